@@ -3,7 +3,7 @@ using Zorvanta.Engine.Tweens;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>Draws the eye to a number that has just changed.</summary>
+/// <summary>Makes a number bounce after it has changed.</summary>
 sealed class Bounce : Component
 {
     const float Largest = 1.5f, Seconds = 0.9f;

@@ -5,14 +5,14 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>The player's cards, topic by topic: how full each is, which are open, and which cards are new.</summary>
+/// <summary>The player's picture cards by topic: how many they own, which topics are open, and which cards are new.</summary>
 public sealed class CardCollection(ProductManager products, ISmartfoxServerMediator server, HomeMenu menu)
 {
-    /// <summary>In the order in which they open.</summary>
+    /// <summary>The topics in the order in which they open.</summary>
     public IReadOnlyList<ProductCategory> Topics { get; } =
         [.. products.Products.Catalogue.Categories.Where(category => category.Family == ProductCatalogue.COLLECTIBLE_FAMILY)];
 
-    /// <summary>The first topic that isn't open yet; none when all are.</summary>
+    /// <summary>The first topic that isn't open yet, or null if all are.</summary>
     public ProductCategory? NextTopic => Topics.FirstOrDefault(topic => !IsOpen(topic));
 
     /// <inheritdoc cref="Collectible.CardsToOpen"/>
@@ -36,13 +36,13 @@ public sealed class CardCollection(ProductManager products, ISmartfoxServerMedia
 
     public bool IsNew(Collectible card) => products.Products.IsNew(card);
 
-    /// <summary>The cards of one page of the book.</summary>
+    /// <summary>Returns the cards of one page of the book.</summary>
     public static IReadOnlyList<Collectible> PageOf(ProductCategory topic, int page) =>
         [.. topic.Products.Cast<Collectible>().Where(card => card.Page == page).OrderBy(card => card.Number)];
 
     public static int CountPages(ProductCategory topic) => (topic.Products.Count + Collectible.PerPage - 1) / Collectible.PerPage;
 
-    /// <summary>The player has looked at these new cards.</summary>
+    /// <summary>Marks cards as seen, here and on the server.</summary>
     public void NoteSeen(IReadOnlyList<Collectible> cards)
     {
         if (cards.Count == 0) return;
@@ -51,6 +51,6 @@ public sealed class CardCollection(ProductManager products, ISmartfoxServerMedia
         CountNews();
     }
 
-    /// <summary>Tells the lobby how many cards wait to be looked at.</summary>
+    /// <summary>Shows in the lobby how many cards are new.</summary>
     public void CountNews() => menu.SetNews(HomePlace.Collectibles, Topics.Sum(CountNew));
 }

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>All cards side by side, where one sees the dull one, and the book in its states.</summary>
+/// <summary>All cards side by side in the gallery, and the book in several states.</summary>
 static class CardExhibits
 {
     const string AllCards = "Gallery/Cards";

@@ -6,16 +6,18 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>The picture of a card of which the player owns some copies, or none.</summary>
+/// <summary>Creates the picture of a card, or of its empty place if the player doesn't own it.</summary>
 static class CardFace
 {
-    /// <summary>When the picture of a card that has just come appears, in seconds.</summary>
+    /// <summary>Seconds until the picture of a new card appears.</summary>
     const float RevealAt = 0.9f, RevealTime = 1;
 
     public static string PictureOf(Collectible card, int stock) =>
         stock > 0 ? card.Name : CardPictures.MissingPrefix + card.Name;
 
-    /// <param name="hasCome">The card has just been won or bought: a first one appears on its empty place.</param>
+    /// <param name="hasCome">
+    /// Whether the card has just been won or bought. The first copy then fades in over its empty place.
+    /// </param>
     public static DisplayObject Create(Collectible card, float width, int stock, bool hasCome = false)
     {
         var face = new DisplayObject("Card").With(Picture(PictureOf(card, stock)));

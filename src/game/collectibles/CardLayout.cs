@@ -14,7 +14,7 @@ static class CardLayout
     {
         CardView view = null!;
         var panel = Surfaces.PopUp(() => "", Width, Height, out var window, out var title);
-        // The player's coins stand beside it.
+        // Leaves space for the player's coins beside the title.
         title.Object.Get<Label>()!.MaxWidth = Width - 2 * 220;
         var topic = Texts.Line(() => "", Typography.Body, Palette.Ivory, 380, TextAlign.Left);
         var stock = Texts.Line(() => "", Typography.Small, Palette.Mist, 380, TextAlign.Left);

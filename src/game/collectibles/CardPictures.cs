@@ -5,28 +5,30 @@ using Zorvanta.Engine.Resources;
 namespace Zorvanta.Game.Collectibles;
 
 /// <summary>
-/// The pictures of the cards, under the cards' names: <c>new Sprite(CardPictures.Atlas, "space-01")</c>. What each shows is
-/// drawn in the folder "collectibles", and so is the scene that the cards of a page share.
+/// The pictures of the cards. Their names are those of the cards: <c>new Sprite(CardPictures.Atlas, "space-01")</c>. Each
+/// consists of a drawing from the folder "collectibles" and a background that all cards of a page share.
 /// </summary>
 public static class CardPictures
 {
     public const string Atlas = "cards";
 
-    /// <summary>What they are made of.</summary>
+    /// <summary>The atlas with the drawings.</summary>
     public const string Drawings = "collectibles";
 
-    /// <summary>Before the name of a card that the player lacks: the print on its empty place.</summary>
+    /// <summary>
+    /// Followed by the name of a card. The picture shows the empty place of a card that the player doesn't own.
+    /// </summary>
     public const string MissingPrefix = "missing-";
 
-    /// <summary>The height of a card of width 1.</summary>
+    /// <summary>The height divided by the width.</summary>
     public const float Shape = Height / Width;
 
     const float Width = 200, Height = 160, Corner = 12;
 
-    /// <summary>The paper where a card is missing.</summary>
+    /// <summary>The colour of the paper where a card is missing.</summary>
     public static readonly SKColor EmptyPlace = new(0xFFDCCBA6);
 
-    /// <summary>Turns a drawing into a faint print on paper.</summary>
+    /// <summary>Makes a drawing look like a faint print on paper.</summary>
     static readonly SKColorFilter Print = SKColorFilter.CreateColorMatrix(
     [
         0.05f, 0.1f, 0.02f, 0, 0.62f,
@@ -35,11 +37,11 @@ public static class CardPictures
         0, 0, 0, 1, 0,
     ]);
 
-    /// <summary>Makes them; again when the drawings have changed.</summary>
+    /// <summary>Creates the pictures. Called again when the drawings have changed.</summary>
     public static void AddTo(Atlases atlases)
     {
         Atlas cards = new(), drawings = atlases[Drawings];
-        // Nobody knows how long a house's drawings take.
+        // Drawings of an operator may take long to paint.
         bool isDear = drawings.Cover != null;
         foreach (var card in new ProductCatalogue().Categories.SelectMany(category => category.Products).OfType<Collectible>())
         {
@@ -61,9 +63,9 @@ public static class CardPictures
         atlases[Atlas].Cover = cards;
     }
 
-    /// <summary>Paints cards that will soon be shown, beside the game.</summary>
-    /// <param name="names">Those of the pictures.</param>
-    /// <param name="width">In pixels.</param>
+    /// <summary>Paints cards in the background before they are shown.</summary>
+    /// <param name="names">The names of the pictures.</param>
+    /// <param name="width">The width in pixels.</param>
     public static void Prepare(Atlases atlases, IEnumerable<string> names, float width)
     {
         var atlas = atlases[Atlas];

@@ -9,7 +9,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>One card, large, and its price for those who lack it. The arrows lead to the others of its topic.</summary>
+/// <summary>
+/// Shows one card in large, with its price if the player doesn't own it. The arrows lead to the other cards of the topic.
+/// </summary>
 public sealed class CardView : View, IFrameUpdated
 {
     public const string ResourceName = "Collectibles/Card Panel";
@@ -59,7 +61,7 @@ public sealed class CardView : View, IFrameUpdated
 
     public void Buy() => Checkout.Submit(card);
 
-    /// <summary>A purchase has come, or other coins.</summary>
+    /// <summary>Updates the panel after a purchase or a change of the player's coins.</summary>
     void Refresh()
     {
         bool hasCome = Cards.Stock(card) > stock;
@@ -84,7 +86,10 @@ public sealed class CardView : View, IFrameUpdated
         RenderButton();
     }
 
-    /// <summary>A second copy would be of no use. The button shines for those who have the coins.</summary>
+    /// <summary>
+    /// Hides the button if the player owns the card, because a second copy is useless. It is highlighted if they have enough
+    /// coins.
+    /// </summary>
     void RenderButton()
     {
         BuyButton.IsActive = stock == 0;

@@ -11,14 +11,14 @@ static class CollectibleBookLayout
     const float Width = 984, Height = 728, Middle = (Surfaces.Rail - Measures.TitleBar) / 2;
     const float BookX = -66, Cover = 8, CornerButton = 36;
 
-    /// <summary>The tabs, in the order of the topics; after the last comes the first again.</summary>
+    /// <summary>The colours of the tabs, in the order of the topics. They are repeated if there are more topics.</summary>
     static readonly SKColor[] TabColors =
     [
         new(0xFF3F7DAA), new(0xFFC0513A), new(0xFF4B4690), new(0xFF4E8A48), new(0xFFB5713A),
         new(0xFF2F7F7C), new(0xFFA85C8C), new(0xFF5E4A78), new(0xFFA03A4A), new(0xFF31608C),
     ];
 
-    /// <summary>On paper.</summary>
+    /// <summary>Buttons that stand on the paper of the book.</summary>
     static readonly ButtonLook CornerLook = new(
         Palette.Ink.WithAlpha(0x18), Palette.Ink.WithAlpha(0x28), SKColors.Transparent, Palette.Ink, Palette.Ink.WithAlpha(0x50));
 

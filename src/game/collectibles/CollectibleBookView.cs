@@ -9,14 +9,14 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Collectibles;
 
 /// <summary>
-/// The book of cards: <c>CollectibleBookView.Open(panelLoader)</c>, or with a card that the player has just won. A topic has a
-/// tab, and pages of twelve cards that one turns.
+/// The book of picture cards. Open it with <c>CollectibleBookView.Open(panelLoader)</c>, or with a card that the player has just
+/// won. Each topic has a tab, and pages with twelve cards each.
 /// </summary>
 public sealed class CollectibleBookView : View, IFrameUpdated
 {
     public const string ResourceName = "Collectibles/Book Panel";
 
-    /// <summary>What stays marked as new until the book is closed.</summary>
+    /// <summary>The cards marked as new. They keep the mark until the book is closed.</summary>
     readonly HashSet<Collectible> news = [];
 
     readonly Dictionary<Collectible, int> shown = [];
@@ -52,7 +52,7 @@ public sealed class CollectibleBookView : View, IFrameUpdated
         Listen(Products.Changed, Refresh);
     }
 
-    /// <summary>Cards may have come while the book is open.</summary>
+    /// <summary>Updates the page if the player has received cards while the book is open.</summary>
     void Refresh()
     {
         var come = shown.Where(entry => Cards.Stock(entry.Key) > entry.Value).Select(entry => entry.Key).ToArray();
@@ -66,13 +66,13 @@ public sealed class CollectibleBookView : View, IFrameUpdated
         else if (chosen != topic) Turn(chosen, 0);
     }
 
-    /// <summary>Past the last page of a topic comes the next topic.</summary>
+    /// <summary>Turns the page. The next topic follows after the last page of a topic.</summary>
     public void TurnPage(int step)
     {
         if (PageBeside(step) is var (newTopic, newPage)) Turn(newTopic, newPage);
     }
 
-    /// <summary>A turn of the wheel is a page, however fast.</summary>
+    /// <summary>Turns one page for each turn of the mouse wheel, however fast it is.</summary>
     public void Scroll(float steps)
     {
         if (!PageTurn.IsRunning) TurnPage(-Math.Sign(steps));
@@ -89,8 +89,10 @@ public sealed class CollectibleBookView : View, IFrameUpdated
         if (Stage.Input.WentDown(Key.Down) && Neighbour(1) is { } below) ShowTopic(below);
     }
 
-    /// <summary>Opens where the first new card is.</summary>
-    /// <param name="isAtHome">Elsewhere, such as at the small machine itself, nobody needs the way to it.</param>
+    /// <summary>Opens the page with the first new card.</summary>
+    /// <param name="isAtHome">
+    /// Whether no other panel was open before the book. If one was, such as the mini slots, the hint to them isn't shown.
+    /// </param>
     void ShowNews(bool isAtHome)
     {
         topic = Cards.Topics.FirstOrDefault(topic => Cards.CountNew(topic) > 0) ?? Cards.Topics[0];
@@ -150,11 +152,11 @@ public sealed class CollectibleBookView : View, IFrameUpdated
 
         Cards.NoteSeen(unseen);
         RenderTabs();
-        // The last new card of a full topic is the one that has completed it.
+        // If the last new card of a full topic has just been seen, it was the one that completed the topic.
         if (unseen.Length > 0 && Cards.IsFull(topic) && Cards.CountNew(topic) == 0) Congratulate();
     }
 
-    /// <summary>The page that the player will most likely see next is ready when he turns to it.</summary>
+    /// <summary>Enables a button if there is a page in its direction, and starts to paint this page.</summary>
     void Prepare(DisplayObject button, int step)
     {
         var beside = PageBeside(step);
@@ -166,7 +168,7 @@ public sealed class CollectibleBookView : View, IFrameUpdated
 
     void RenderTabs()
     {
-        // The first closed topic is in sight, as something to look forward to.
+        // The first closed topic has a tab as well, so that players know what comes next.
         var next = Cards.NextTopic;
         int place = 0;
         foreach (var tab in Tabs.GetInTree<TopicTab>())

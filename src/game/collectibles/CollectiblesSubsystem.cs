@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>The picture cards that players win and buy, and the book that they stand in.</summary>
+/// <summary>The picture cards that players win and buy, and the book that contains them.</summary>
 public sealed class CollectiblesSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)

@@ -5,8 +5,8 @@ using Zorvanta.Engine.Tweens;
 namespace Zorvanta.Game.Collectibles;
 
 /// <summary>
-/// Turns the pages of an open book: a leaf bends, shows its back and lies down on the other side. Who turns quickly has several
-/// in the air. The openings are pictures meanwhile.
+/// Animates the turning of pages. A leaf bends, shows its back, and comes to rest on the other side. If the player turns pages
+/// quickly, several leaves move at the same time. During the animation, pictures replace the pages.
 /// </summary>
 public sealed class PageTurn : Widget
 {
@@ -17,25 +17,25 @@ public sealed class PageTurn : Widget
 
     readonly SKPaint paint = new() { IsAntialias = true };
 
-    /// <summary>In the order of the book.</summary>
+    /// <summary>The leaves in motion, in the order of the book.</summary>
     readonly List<Leaf> leaves = [];
 
     SKImage? left;
 
     public bool IsRunning => leaves.Count > 0;
 
-    /// <summary>Keeps the opening that one leaves.</summary>
+    /// <summary>Keeps a picture of the current pages, before they change.</summary>
     public void Begin(DisplayObject spread)
     {
         left?.Dispose();
         left = Capture(spread);
     }
 
-    /// <summary>Turns to the opening as it is now.</summary>
+    /// <summary>Turns to the pages as they look now.</summary>
     public void Play(DisplayObject spread, bool isForward)
     {
         var reached = Capture(spread);
-        // Whoever changes his mind turns the leaf in the air back.
+        // If a leaf is still moving the other way, the player has changed their mind, and it is turned back.
         var leaf = isForward ? leaves.Find(leaf => !leaf.IsForward) : leaves.FindLast(leaf => leaf.IsForward);
         if (leaf != null)
         {
@@ -59,7 +59,7 @@ public sealed class PageTurn : Widget
         if (!IsRunning) return;
         DrawHalf(canvas, leaves[0].Front, 0);
         DrawHalf(canvas, leaves[^1].Back, Width / 2);
-        // On each side, what has come up first or lain down last is on top.
+        // On the right side, the earlier leaves of the book are on top, on the left side the later ones.
         for (int i = leaves.Count - 1; i >= 0; i--) if (leaves[i].Share < 0.5f) DrawLeaf(canvas, leaves[i]);
         foreach (var leaf in leaves) if (leaf.Share >= 0.5f) DrawLeaf(canvas, leaf);
     }
@@ -116,7 +116,7 @@ public sealed class PageTurn : Widget
         canvas.DrawRect(leaf.Share < 0.5f ? middle : 0, 0, middle, Height, paint);
         paint.Color = SKColors.White;
 
-        // From the spine outwards; where it is bent over, it shows its back.
+        // From the spine outwards. The parts that are bent over show the back of the leaf.
         var inner = new SKPoint(0, 0);
         for (int i = 0; i < Strips; i++)
         {
@@ -144,27 +144,27 @@ public sealed class PageTurn : Widget
         paint.Shader = null;
     }
 
-    /// <summary>What stands up is nearer to the eye, and larger.</summary>
+    /// <summary>The perspective: what is farther up is closer to the viewer, and so larger.</summary>
     SKPoint At(SKPoint place, int side)
     {
         float size = EyeDistance / (EyeDistance - place.Y);
         return new(Width / 2 + place.X * size, Height / 2 * (1 + side * size));
     }
 
-    /// <summary>Its front belongs to the opening before it, its back to the one after it.</summary>
+    /// <summary>A leaf in motion. Its front belongs to the pages before it, its back to the pages after it.</summary>
     sealed class Leaf(SKImage front, SKImage back, bool isForward) : IDisposable
     {
         public SKImage Front { get; private set; } = front;
         public SKImage Back { get; private set; } = back;
         public bool IsForward { get; private set; } = isForward;
 
-        /// <summary>Of the way over, from 0 on the right to 1 on the left.</summary>
+        /// <summary>How far it has turned, from 0 on the right to 1 on the left.</summary>
         public float Share { get; set; } = isForward ? 0 : 1;
 
         public float Bend { get; set; } = isForward ? PageTurn.Bend : -PageTurn.Bend;
         public Tween? Way { get; set; }
 
-        /// <summary>Turns round, to an opening that may have changed meanwhile.</summary>
+        /// <summary>Changes the direction. The pages that it leads to may have changed since the leaf was last there.</summary>
         public void Reach(SKImage opening, bool forward)
         {
             (forward ? Back : Front).Dispose();

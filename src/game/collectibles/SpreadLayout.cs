@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>Two pages of the open book, with six cards each.</summary>
+/// <summary>Builds two pages of the open book, with six cards each.</summary>
 static class SpreadLayout
 {
     public const float Width = 812, Height = 612;
@@ -22,7 +22,7 @@ static class SpreadLayout
 
     static readonly SKColor FadedInk = Palette.Ink.WithAlpha(0xB0);
 
-    /// <param name="create">Makes the place of a card.</param>
+    /// <param name="create">Creates the place of a card.</param>
     public static void Fill(
         DisplayObject spread, ProductCategory topic, int page, int owned, Func<Collectible, DisplayObject> create)
     {
@@ -31,7 +31,7 @@ static class SpreadLayout
         var cards = CardCollection.PageOf(topic, page);
         for (int i = 0; i < cards.Count; i++)
         {
-            // The left page first.
+            // The left page is filled first.
             int side = i < cards.Count / 2 ? -1 : 1, place = i % (cards.Count / 2);
             spread.Add(create(cards[i]))
                 .At(side * PageWidth / 2 + (place % 2 - 0.5f) * (CardWidth + 27), FirstRow - place / 2 * RowHeight);
@@ -39,7 +39,9 @@ static class SpreadLayout
         Texts.SetAlike([.. spread.Children]);
     }
 
-    /// <summary>A card with its name below; or its print and what it costs, as long as the player lacks it.</summary>
+    /// <summary>
+    /// Builds a card with its name below. If the player doesn't own it, it shows the empty place and the price.
+    /// </summary>
     public static DisplayObject Place(Collectible card, int stock, bool isNew, bool hasCome, Action open)
     {
         const float top = PlaceHeight / 2 - Mat - CardHeight / 2, caption = NameHeight / 2 - PlaceHeight / 2;
@@ -66,13 +68,13 @@ static class SpreadLayout
                 Texts.Line(() => price, Typography.Caption, Palette.Ink, align: TextAlign.Left)
                     .At(priceLeft + coin + 4, caption - PriceDrop));
         }
-        // On the edge, where they cover nothing of the drawing.
+        // The marks are on the edge, so that they don't cover the drawing.
         if (stock > 1) place.Add(CopiesMark(stock, hasCome)).At(CardWidth / 2 - 8, PlaceHeight / 2 - 2);
         if (isNew) place.Add(NewMark()).At(26 - CardWidth / 2, PlaceHeight / 2 - 2);
         return place;
     }
 
-    /// <summary>The place of a card that the player lacks, in a topic that isn't open yet.</summary>
+    /// <summary>Builds the place of a card that the player doesn't own, in a topic that isn't open yet.</summary>
     public static DisplayObject ClosedPlace(Action explain) => Buttons.Surface(
         new Frame(CardWidth + 2 * Mat, PlaceHeight, Measures.RoundSmall) { Color = SKColors.Transparent },
         explain,
@@ -90,7 +92,7 @@ static class SpreadLayout
             X = side * PageWidth / 2,
             Components = { new Frame(PageWidth, Height, 6) { Color = Paper, BottomColor = PaperShade } },
         };
-        // The paper bends down into the spine.
+        // The shadow where the paper bends towards the spine.
         const float bend = 44;
         return page.With(new DisplayObject("Shade")
         {
@@ -104,7 +106,7 @@ static class SpreadLayout
         () => $"{CardTexts.TitleOf(topic)} ({page + 1}/{CardCollection.CountPages(topic)})",
         Typography.Title, Palette.Ink, HeaderWidth, TextAlign.Left).At(20 - PageWidth, HeaderY);
 
-    /// <summary>How many cards of the topic there are, and what all of them together bring.</summary>
+    /// <summary>Shows how many cards of the topic the player owns, and the prize for all of them.</summary>
     static DisplayObject Progress(ProductCategory topic, int owned)
     {
         const float barWidth = 290;

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Collectibles;
 
-/// <summary>A topic's tab at the edge of the book.</summary>
+/// <summary>The tab of a topic at the edge of the book.</summary>
 public sealed class TopicTab(ProductCategory topic, SKColor color) : Component
 {
     const float Width = 138, Height = 54, Gap = 6, TextWidth = 113, BarWidth = 100, Middle = 12;
@@ -38,7 +38,7 @@ public sealed class TopicTab(ProductCategory topic, SKColor color) : Component
         return Buttons.Surface(ground, chosen, caption.At(Middle, 7), tab.bar, tab.closed, tab.badge).Named(topic.Name).With(tab);
     }
 
-    /// <param name="place">Its place from the top.</param>
+    /// <param name="place">The position of the tab, starting with 0 at the top.</param>
     public void Show(int place, bool isSelected, bool isOpen, int owned, int news)
     {
         Object.Y = -place * (Height + Gap);

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>Tells that a venue gives the player no more points today, and that VIPs know no such limit.</summary>
+/// <summary>Tells the player that they can't win more points in a venue today. VIPs have no such limit.</summary>
 public sealed class DailyPointsReachedView : View
 {
     public const string RESOURCES_NAME = "Home/Daily Points Panel";

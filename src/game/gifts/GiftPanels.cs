@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>Opens the pop-ups that hand something to the player.</summary>
+/// <summary>Opens the panels for bonuses and gifts.</summary>
 public sealed class GiftPanels(IPanelLoader panelLoader, HomeMenu menu, ISession session)
 {
     public void ShowDailyCoins() => ShowBonus(DailyCoinsView.RESOURCES_NAME);

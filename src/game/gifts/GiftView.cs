@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>A box that opens by itself, and a button to what was in it.</summary>
+/// <summary>Shows a gift box that opens by itself, and a button that leads to its content.</summary>
 public sealed class GiftView : View
 {
     public const string RESOURCES_NAME = "Home/Gift Panel";
@@ -63,8 +63,8 @@ public sealed class GiftView : View
         return panel.With(view);
     }
 
-    /// <param name="icon">What is in the box.</param>
-    /// <param name="accept">Leads to it.</param>
+    /// <param name="icon">The icon of the content.</param>
+    /// <param name="accept">Called when the player clicks the button.</param>
     public void Show(string icon, Func<string> title, Func<string> message, Action accept)
     {
         accepted = accept;

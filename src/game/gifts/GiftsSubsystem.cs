@@ -11,10 +11,10 @@ using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>What players get for nothing: bonuses for coming back, and gifts.</summary>
+/// <summary>The bonuses for players who come back, and other gifts.</summary>
 public sealed class GiftsSubsystem : Subsystem
 {
-    /// <summary>Milliseconds in which the player takes in the result of a match.</summary>
+    /// <summary>Milliseconds that the player gets to see the result of a match.</summary>
     const int ResultTime = 1200;
 
     public override void LoadLayouts(Stage stage)
@@ -43,7 +43,7 @@ public sealed class GiftsSubsystem : Subsystem
     {
         var (session, menu, panels) = (services.Get<ISession>(), services.Get<HomeMenu>(), services.Get<GiftPanels>());
         var greetings = services.Get<HomeGreetings>();
-        // The slot machines' coins are told of after the daily bonus, and not when there was one for VIPs too.
+        // The free coins of the slot machines are announced after the daily bonus, but not if there was a VIP bonus as well.
         bool isSlotsTurn = false;
         greetings.Add(Greeting.DailyBonus, () =>
         {
@@ -68,7 +68,7 @@ public sealed class GiftsSubsystem : Subsystem
             return isDue;
         });
         greetings.Add(Greeting.DailyPoints, TellDailyPoints);
-        // Whoever has won without points wonders why at once, not when he comes home.
+        // Explains right after the match why the player has won no points, and not only when they are back in the lobby.
         services.Get<MatchManager>().ResultShown.Add(
             () => services.Get<MyTimer>().SetTimeout(() => TellDailyPoints(), ResultTime));
         var gifts = services.Get<UserGiftRequestManager>();

@@ -7,12 +7,12 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>The gifts that the server keeps for the player: asked for when he logs in, and opened when he is home.</summary>
+/// <summary>Requests the player's gifts from the server after the log-in, and opens them in the lobby.</summary>
 public sealed class UserGiftRequestManager(
     ISession session, ISmartfoxServerMediator server, ISerializer serializer, HomeMenu menu, HomeGreetings greetings,
     GiftPanels panels)
 {
-    /// <summary>The id of whoever has free spins and doesn't know it yet.</summary>
+    /// <summary>The id of a player whose free spins have been opened, but not shown yet.</summary>
     string? winner;
 
     public void RequestPendingGifts()
@@ -21,11 +21,11 @@ public sealed class UserGiftRequestManager(
             server.RequestUserGift(new() { GiftName = GiftType.MINISLOTS_FREE_SPIN });
     }
 
-    /// <summary>Shows the gift that has been opened; with none, opens the one that waits.</summary>
-    /// <returns>Whether there is something to see.</returns>
+    /// <summary>Shows the gift that has been opened. If there is none, it opens a pending one.</summary>
+    /// <returns>Whether a gift is shown.</returns>
     internal bool Greet()
     {
-        // Without the machine nobody could use the spins: then they wait.
+        // Without the mini slots, the player can't use free spins, so the gift stays unopened.
         if (session.Player is not { } player || !menu.Has(HomePlace.MiniSlots)) return false;
         if (winner == player.UserId)
         {
@@ -33,13 +33,13 @@ public sealed class UserGiftRequestManager(
             panels.ShowFreeSpins();
             return true;
         }
-        // He may have reached the gift's level since he came.
+        // The player may have reached the level for the gift since they logged in.
         if (FindFreeSpins(player) is not { } gift) RequestPendingGifts();
         else if (gift.IsPending()) server.RequestOpenUserGift(new() { GiftId = gift.id });
         return false;
     }
 
-    /// <summary>Keeps a new gift for the next time that the player is home, or for now.</summary>
+    /// <summary>Stores a new gift. It is shown now if the player is in the lobby, or else when they return.</summary>
     internal void Keep(UserGiftsResponse answer)
     {
         Save(answer);

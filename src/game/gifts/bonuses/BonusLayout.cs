@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>Six steps side by side, and one button.</summary>
+/// <summary>Builds the panel with the six steps of a bonus, side by side.</summary>
 static class BonusLayout
 {
     const float Width = 936, Height = 500, StepY = 66, RaysSize = 460;

@@ -10,8 +10,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Gifts;
 
 /// <summary>
-/// A ladder of bonuses with the player's step lit. The server has credited it already; once the panel is closed, in whatever
-/// way, the coins fly to his purse.
+/// Shows the steps of a bonus and highlights the player's own. The server has already credited the coins. When the panel closes,
+/// they fly to the player's coin display.
 /// </summary>
 public abstract class BonusView : View
 {
@@ -35,19 +35,19 @@ public abstract class BonusView : View
 
     internal abstract Func<string> Title { get; }
 
-    /// <summary>What the steps are called: the localization key without its number.</summary>
+    /// <summary>The text key of the steps, without the number at its end.</summary>
     internal abstract string StepKey { get; }
 
     protected abstract Func<string> PromiseText { get; }
 
     protected abstract int StepOf(SessionPlayer player);
 
-    /// <summary>Whether the player hasn't taken the coins of his step yet.</summary>
+    /// <summary>Whether the player hasn't taken the coins of their step yet.</summary>
     protected abstract bool IsWaiting(SessionPlayer player);
 
     protected abstract void Take(SessionPlayer player);
 
-    /// <summary>What the player's step has brought him.</summary>
+    /// <summary>The number of coins that the player gets for their step.</summary>
     protected abstract int CoinsOf(SessionPlayer player);
 
     protected abstract int CoinsAt(int step, BonusLadder ladder);
@@ -76,7 +76,7 @@ public abstract class BonusView : View
 
     public void Accept() => PanelLoader.Back();
 
-    /// <summary>Takes the coins and goes on to what VIPs have.</summary>
+    /// <summary>Takes the coins and opens the panel that shows what VIPs get.</summary>
     public void HideAndShowVip()
     {
         Accept();
@@ -89,11 +89,11 @@ public abstract class BonusView : View
         Take(player);
         if (Stage.Scene?.GetInTree<TopBarView>().FirstOrDefault() is not { } topBar) return;
         CoinFlight.Start(Stage.Scene, Items[step - 1].Object, topBar.Purse, Random, FxManager);
-        // The purse counts up when the first coin is there.
+        // The display starts to count when the first coin arrives.
         Timer.SetTimeout(topBar.Render, CoinsFlightMillis);
     }
 
-    /// <summary>They turn a little behind the lit step, and come to rest.</summary>
+    /// <summary>Shows rays behind the highlighted step. They turn for a moment.</summary>
     void ShowRays(DisplayObject lit, float delay)
     {
         Rays.At(lit.X, lit.Y).Scale = 0;

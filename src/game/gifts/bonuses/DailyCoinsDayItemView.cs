@@ -6,14 +6,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>One step of a ladder: past, lit or still to come.</summary>
+/// <summary>One step of a bonus: taken, current or still to come.</summary>
 public sealed class DailyCoinsDayItemView : Component
 {
     public const float Width = 128, Height = 178;
 
     const float LitScale = 1.14f, CoinSize = 38;
 
-    /// <summary>Where the coins of each step lie, the later ones on top.</summary>
+    /// <summary>The positions of the coins for each step. The later ones are on top.</summary>
     static readonly SKPoint[][] Heaps =
     [
         [new(0, 0)],
@@ -31,7 +31,7 @@ public sealed class DailyCoinsDayItemView : Component
     DailyCoinsDayItemView(Label name, Label valueText, DisplayObject heap, DisplayObject check) =>
         (this.name, this.valueText, this.heap, this.check) = (name, valueText, heap, check);
 
-    /// <param name="index">From 1.</param>
+    /// <param name="index">The number of the step, starting with 1.</param>
     public static DisplayObject Build(int index, Func<string> text)
     {
         var name = Texts.Line(text, Typography.Small, Palette.Mist, Width - 16).At(0, 66);
@@ -57,7 +57,7 @@ public sealed class DailyCoinsDayItemView : Component
 
     public void Render(int coins, bool isTaken, bool isToday)
     {
-        // Whoever has become VIP since then got less.
+        // The amount of earlier steps isn't shown. Players who have become VIPs since then received less.
         valueText.Text = isTaken ? "" : MyUtils.NumberToPoints(coins);
         check.IsActive = isTaken;
         heap.IsActive = !isTaken;

@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>The bonus for coming back each day.</summary>
+/// <summary>The bonus for players who come back each day.</summary>
 public sealed class DailyCoinsView : BonusView
 {
     public const string RESOURCES_NAME = "Home/Daily Coins Panel";

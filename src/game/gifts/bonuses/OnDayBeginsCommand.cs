@@ -5,7 +5,10 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>Whoever stays over midnight is greeted as if he had come anew; at a table, when he is home again.</summary>
+/// <summary>
+/// Offers the bonuses again when a new day begins while the player is connected. At a table, they appear when the player is back
+/// in the lobby.
+/// </summary>
 public sealed class OnDayBeginsCommand(ISession session, HomeGreetings greetings) : MessageCommand<DayBeginsResponse>
 {
     protected override void Run(DayBeginsResponse message)

@@ -6,7 +6,8 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Gifts;
 
 /// <summary>
-/// The player has just become VIP, which brings him a first bonus. At a table he is left in peace, and hears of it at home.
+/// Called when the player has become a VIP and gets the first VIP bonus. At a table, it appears when the player is back in the
+/// lobby.
 /// </summary>
 public sealed class OnVipBonusDueSubsriptionUpdateCommand(ISession session, HomeGreetings greetings)
     : MessageCommand<VipBonusDueSubsriptionResponse>

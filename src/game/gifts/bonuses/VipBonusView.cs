@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>The VIPs' bonus for each month.</summary>
+/// <summary>The monthly bonus for VIPs.</summary>
 public sealed class VipBonusView : BonusView
 {
     public const string RESOURCES_NAME = "Home/Vip Bonus Panel";

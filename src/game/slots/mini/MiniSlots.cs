@@ -267,7 +267,7 @@ public sealed class MiniSlots : View, IFrameUpdated
         goOn();
     }
 
-    /// <summary>Asks what the server has of this machine; without it there is nothing to play.</summary>
+    /// <summary>Requests the state of the machine from the server. The panel closes if there is no answer.</summary>
     void Refresh(bool canOpenBonus = true) => Manager.SyncMiniSlotsStatus(status =>
     {
         if (IsDestroyed) return;

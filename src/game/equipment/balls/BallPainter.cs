@@ -16,7 +16,7 @@ public sealed class BallPainter : IDisposable
         uniform float3 dots; uniform float3 cloth;
         uniform float kind; uniform shader number;
 
-        // The part of a pixel that the digits cover: at the size of a ball one sample would tear them.
+        // The part of a pixel that the digits cover. Balls are so small that a single sample would leave gaps in them.
         float ink(float3 p, float soft) {
             float2 at = float2(p.z > 0.0 ? p.x : -p.x, p.y);
             float sum = 0.0;
@@ -27,7 +27,7 @@ public sealed class BallPainter : IDisposable
             return sum / 9.0;
         }
 
-        // "rim" is 0 at the edge, where a dot would look like a notch.
+        // "rim" is 0 at the edge of the ball, where no dots are drawn because they would look like notches.
         float3 paint(float3 p, float soft, float rim) {
             if (kind < 0.5) return colour;
             if (kind < 1.5) {
@@ -53,14 +53,14 @@ public sealed class BallPainter : IDisposable
             float3 n = float3(d, sqrt(1.0 - l));
             float3 c = paint(turn * n, 1.2 * pixel / radius, smoothstep(0.1, 0.45, n.z));
 
-            // The lamp hangs one and a half table heights up; "lamp" is where it is seen from the ball, in those heights.
+            // "lamp" is the horizontal distance from the ball to the lamp, divided by the height of the lamp.
             float3 light = normalize(float3(lamp, 1.0));
             float lit = max(dot(n, light), 0.0);
             float under = 1.0 - n.z;
             c *= 0.34 + 0.72 * lit;
             c = mix(c, cloth * 0.55, 0.55 * under * under * under);
 
-            // The lamp's gleam, small and soft, on the side where the lamp hangs; soon off the middle, where the number is.
+            // The reflection of the lamp, small and soft. It is moved away from the middle, where the number is.
             float2 gleam = d - 0.62 * lamp * inversesqrt(dot(lamp, lamp) + 0.05);
             c += 0.75 * exp(-42.0 * dot(gleam, gleam));
             c += 0.12 * pow(under, 4.0);

@@ -50,9 +50,38 @@ public sealed class MatchPauseTest : IDisposable
         Assert.True(Assert.Single(new MatchPlayer(next, "Anna").Guest.Answer!.MissedMatches).isInvalid);
     }
 
-    /// <summary>They look for a match, and meet in pairs.</summary>
-    static void SitDown(Table table, params string[] names)
+    /// <summary>Too many shots of the computer cost a player the win, so a stop may forget neither these nor the player's own.</summary>
+    [Fact]
+    public void AfterAStopItIsKnownWhoMadeWhichShots()
     {
+        string before;
+        using (var first = new Table(folder))
+        {
+            var players = SitDown(first, "Anna", "Ben");
+            while (players[0].Hashes.Count < 12)
+            {
+                first.Until(() => !first.Server.IsWorkingOut);
+                first.Pass(TimeSpan.FromSeconds(1));
+                first.Turn();
+                if (players[0].Hashes.Count == 6) players[1].Guest.Client.Disconnect();
+                foreach (var player in players) player.Play();
+            }
+            first.Until(() => !first.Server.IsWorkingOut);
+            before = Count(first);
+        }
+        using var next = new Table(folder);
+        next.Until(() => !next.Server.IsWorkingOut);
+        Assert.Equal(before, Count(next));
+        Assert.Matches(@"Ben: [1-9]\d* \+ [1-9]", before);
+
+        static string Count(Table table) => string.Join(", ", table.Server.Matches.Matches.Single().Seats
+            .Select(seat => $"{seat.Name}: {seat.OwnShots} + {seat.ReplacedShots}"));
+    }
+
+    /// <summary>They look for a match, and meet in pairs.</summary>
+    static MatchPlayer[] SitDown(Table table, params string[] names)
+    {
+        MatchPlayer[] all = [];
         foreach (string[] pair in names.Chunk(2))
         {
             MatchPlayer[] players = [.. pair.Select(name => new MatchPlayer(table, name))];
@@ -60,7 +89,9 @@ public sealed class MatchPauseTest : IDisposable
             table.Turn();
             table.Clock.Advance(TimeSpan.FromSeconds(10));
             table.Until(() => players.All(player => player.IsAtTable));
+            all = [.. all, .. players];
         }
+        return all;
     }
 
     static void WaitInVain(Table table)

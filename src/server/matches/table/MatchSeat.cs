@@ -33,14 +33,14 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>Shots that the player has made.</summary>
     public int OwnShots { get; set; }
 
-    /// <summary>Shots that the computer has made while the player was away.</summary>
+    /// <summary>Shots that the computer has made for the seat.</summary>
     public int ReplacedShots { get; set; }
 
     /// <summary>
     /// Whether the computer has made so many of the player's shots that a win would be its own. It plays better than most people.
     /// One or two shots after a disconnect don't matter; more than about a fifth of all do.
     /// </summary>
-    public bool IsPlayedByComputer => ReplacedShots > 1 + OwnShots / 4;
+    public bool IsPlayedByComputer => !IsHouse && ReplacedShots > Math.Max(2, 1 + OwnShots / 4);
 
     /// <summary>Whether the player's client has reported how the match ended.</summary>
     public bool HasReported { get; set; }

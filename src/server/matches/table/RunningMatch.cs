@@ -100,7 +100,6 @@ sealed class RunningMatch
         Clock.Charge(seat);
         Table.Play(session, action, body);
         (seat.ClockShots, seat.IsReplaced) = (clockShots, false);
-        seat.OwnShots++;
     }
 
     /// <summary>
@@ -132,7 +131,6 @@ sealed class RunningMatch
         if (SessionOf(seat) != null || time.GetElapsedTime(seat.LastSeen) < ShortestAbsence) return;
         if (askedShot != Table.ActionCount && Clock.Elapsed <= TimeForEmptySeat) return;
         seat.IsReplaced = !seat.IsHouse;
-        if (seat.IsReplaced) seat.ReplacedShots++;
         // A player who has just come back sees the shot without the aiming, unless the match only begins.
         bool hasJustReturned = Table.ActionCount > 1 && Seats.Any(other => other.LastReturn == Table.ActionCount);
         Table.PlayByItself(Venue, Id, showsAim: seat.IsHouse && !hasJustReturned);

@@ -166,6 +166,8 @@ sealed class ServerTable
     void Run(ActionBase action)
     {
         statusBeforeLast = match.SnapStatus();
+        if (action is ShotAction { IsSimulateAction: true }) TurnSeat.ReplacedShots++;
+        else if (action is ShotAction) TurnSeat.OwnShots++;
         match.Play(action);
         hashes.Add(match.Hash);
     }

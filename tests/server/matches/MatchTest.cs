@@ -250,6 +250,24 @@ public sealed class MatchTest : IDisposable
         Assert.Equal((true, -100), (ben.IsOver, anna.Gain));
     }
 
+    /// <summary>The opponent's client has been changed to ask for shots at once, and to shoot at once.</summary>
+    [Fact]
+    public void AnOpponentCantUseUpTheMatchWhileAPlayerReconnects()
+    {
+        var (anna, ben) = Meet();
+        Play(until: () => ben.HasTurn && ben.Hashes.Count > 4 && ben.Hashes.Count == anna.Hashes.Count, anna, ben);
+        int before = anna.Hashes.Count;
+        ben.Guest.Client.Disconnect();
+        for (int step = 0; step < 100; step++)
+        {
+            table.Until(() => !table.Server.IsWorkingOut);
+            table.Pass(TimeSpan.FromSeconds(0.1));
+            Turn();
+            anna.Play();
+        }
+        Assert.InRange(anna.Hashes.Count - before, 1, 3);
+    }
+
     [Fact]
     public void WhoseLineBreaksForAMomentKeepsHisTurn()
     {
@@ -780,7 +798,7 @@ public sealed class MatchTest : IDisposable
     void Play(Func<bool> until, params MatchPlayer[] players) => table.Until(() =>
     {
         if (until()) return true;
-        table.Pass(TimeSpan.FromMilliseconds(25));
+        table.Pass(TimeSpan.FromMilliseconds(100));
         foreach (var player in players) player.Play();
         return false;
     });

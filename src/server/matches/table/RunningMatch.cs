@@ -128,9 +128,15 @@ sealed class RunningMatch
     public void PlayForAbsent()
     {
         var seat = Table.TurnSeat;
-        if (SessionOf(seat) != null || time.GetElapsedTime(seat.LastSeen) < ShortestAbsence) return;
+        var absence = time.GetElapsedTime(seat.LastSeen);
+        if (SessionOf(seat) != null || absence < ShortestAbsence) return;
         if (askedShot != Table.ActionCount && Clock.Elapsed <= TimeForEmptySeat) return;
-        seat.IsReplaced = !seat.IsHouse;
+        if (!seat.IsHouse)
+        {
+            // A changed client could ask for one shot after another, and end the match before the player is back.
+            if (Clock.Elapsed < Table.RollingTime) return;
+            seat.IsReplaced = true;
+        }
         // A player who has just come back sees the shot without the aiming, unless the match only begins.
         bool hasJustReturned = Table.ActionCount > 1 && Seats.Any(other => other.LastReturn == Table.ActionCount);
         Table.PlayByItself(Venue, Id, showsAim: seat.IsHouse && !hasJustReturned);

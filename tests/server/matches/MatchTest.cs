@@ -250,6 +250,29 @@ public sealed class MatchTest : IDisposable
         Assert.Equal((true, -100), (ben.IsOver, anna.Gain));
     }
 
+    /// <summary>A changed client uses up its turns, and leaves the shots to the computer.</summary>
+    [Fact]
+    public void DisconnectingAtTheEndOfEachTurnToHaveMoreTimeLosesTheMatch()
+    {
+        var (anna, ben) = Meet();
+        int shots = 0, held = 0, longTurns = 0;
+        while (!ben.IsOver && longTurns < 5)
+        {
+            table.Until(() => !table.Server.IsWorkingOut);
+            table.Pass(TimeSpan.FromSeconds(1));
+            table.Turn();
+            ben.Play();
+            held++;
+            if (held == 70) anna.Guest.Client.Disconnect();
+            if (ben.Hashes.Count == shots) continue;
+            if (held > 70) longTurns++;
+            (shots, held) = (ben.Hashes.Count, 0);
+            if (!anna.Guest.Client.IsConnected) anna.Enter();
+        }
+        Assert.Equal((true, -100), (ben.IsOver, anna.Gain));
+        Assert.InRange(longTurns, 1, 3);
+    }
+
     /// <summary>The opponent's client has been changed to ask for shots at once, and to shoot at once.</summary>
     [Fact]
     public void AnOpponentCantUseUpTheMatchWhileAPlayerReconnects()

@@ -135,6 +135,7 @@ sealed class RunningMatch
         {
             // A changed client could ask for one shot after another, and end the match before the player is back.
             if (Clock.Elapsed < Table.RollingTime) return;
+            Clock.Charge(seat, absence);
             seat.IsReplaced = true;
         }
         // A player who has just come back sees the shot without the aiming, unless the match only begins.

@@ -57,8 +57,9 @@ sealed class TurnClock(ServerTable table, TimeProvider time)
     }
 
     /// <summary>Adds what the player has exceeded in this turn to their total.</summary>
-    public void Charge(MatchSeat seat)
+    /// <param name="absence">How long the player has been away, when the computer shoots for them.</param>
+    public void Charge(MatchSeat seat, TimeSpan absence = default)
     {
-        if (Overtime > TimeSpan.Zero) seat.Overtime += Overtime;
+        if (Overtime > absence) seat.Overtime += Overtime - absence;
     }
 }

@@ -31,7 +31,7 @@ public sealed class Operator
         });
         On("vip", "Anna", "makes a player VIP", name => Grant(name, "vip", isVip: true, isPremium: false));
         On("premium", "Anna", "makes a player premium", name => Grant(name, "premium", isVip: true, isPremium: true));
-        On("regular", "Anna", "removes either status from a player", name => Grant(name, "regular", isVip: false, isPremium: false));
+        On("regular", "Anna", "removes the VIP status", name => Grant(name, "regular", isVip: false, isPremium: false));
         On("password", "Anna", "gives a player a new password", name => Find(name, account =>
         {
             string password = RandomNumberGenerator.GetString("abcdefghijkmnpqrstuvwxyz23456789", NewPasswordLength);

@@ -140,6 +140,7 @@ public static class ExtensionRequestTypes
     public const string UPDATE_ACTIVE_PRODUCT_REQUEST = "Par";
     public const string CARDS_SEEN_REQUEST = "Csnr";
     public const string MAX_DAILY_POINTS_REACHED = "MDpx";
+    public const string USER_ADS_DATA = "Uadts";
     public const string DAY_BEGINS = "Dybgx";
     public const string BECOME_VIP_REQUEST = "Bvipr";
     public const string VIP_BONUS_DUE_SUBSCRIPTION_UPDATE = "VBsux";

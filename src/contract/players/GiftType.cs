@@ -10,11 +10,10 @@ public static class GiftType
     public const string FACEBOOK_INVITE_APP_10_FRIENDS = "facebook_invite_10";
     public const string FACEBOOK_INVITE_APP_50_FRIENDS = "facebook_invite_50";
 
+    /// <summary>The gifts for invited friends, the smallest first.</summary>
+    public static readonly IReadOnlyList<InvitationAward> InvitationAwards =
+        [new(FACEBOOK_INVITE_APP_10_FRIENDS, 10, 500), new(FACEBOOK_INVITE_APP_50_FRIENDS, 50, 1500)];
+
     /// <summary>The coins in a gift.</summary>
-    public static int CoinsIn(string gift) => gift switch
-    {
-        FACEBOOK_INVITE_APP_10_FRIENDS => 500,
-        FACEBOOK_INVITE_APP_50_FRIENDS => 1500,
-        _ => 0,
-    };
+    public static int CoinsIn(string gift) => InvitationAwards.FirstOrDefault(award => award.Gift == gift)?.Coins ?? 0;
 }

@@ -16,6 +16,7 @@ public sealed class EconomySubsystem : Subsystem
         context.Injector.Share<ProductManager>();
         context.Injector.Share<Checkout>();
         context.Injector.Share<AnalyticsManager>();
+        context.Injector.Share<IAdsManager, AdsManager>();
     }
 
     public override void LoadCommands(Context context)
@@ -33,6 +34,8 @@ public sealed class EconomySubsystem : Subsystem
         context.Messages.Bind(
             ExtensionRequestTypes.CHECKOUT_RESPONSE, (Checkout checkout, CheckoutResponse answer) => checkout.Receive(answer));
         context.Messages.Bind<SyncSessionPlayerResponseCommand>(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE);
+        context.Messages.Bind(
+            ExtensionRequestTypes.USER_ADS_DATA, (IAdsManager ads, UserAdsInfo info) => ads.DefineUserAdsInfo(info));
         context.Messages.Bind<VirtualStoreCommand>(ExtensionRequestTypes.VIRTUAL_STORE);
     }
 }

@@ -1,11 +1,12 @@
+using Zorvanta.Contract.Players;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>Opens the panels for bonuses and gifts.</summary>
-public sealed class GiftPanels(IPanelLoader panelLoader, HomeMenu menu, ISession session)
+/// <summary>Opens the pop-ups that hand something to the player.</summary>
+public sealed class GiftPanels(IPanelLoader panelLoader, HomeMenu menu, ISession session, INotificationPanelLauncher notifications)
 {
     public void ShowDailyCoins() => ShowBonus(DailyCoinsView.RESOURCES_NAME);
 
@@ -22,6 +23,13 @@ public sealed class GiftPanels(IPanelLoader panelLoader, HomeMenu menu, ISession
             Icons.Coin, () => Trans.Slots.free_coins, () => Trans.Vars(Trans.Slots.FREE_COINS_HOME_PANEL, ("coins", coins)),
             () => menu.Open(HomePlace.Slots));
     }
+
+    public void ShowFreeCoins() => panelLoader.Go(new PopUpPanelLoaderModel(FreeCoinsView.RESOURCES_NAME));
+
+    /// <param name="coins">Those of one of the <see cref="GiftType.InvitationAwards"/>, or of both.</param>
+    public void ShowInvitationCoins(int coins) => notifications.GoodNews(
+        Trans.Get($"Marketing/facebook_have_won_{coins}_coins_title"),
+        Trans.Get($"Marketing/facebook_have_won_{coins}_coins_message"));
 
     public void ShowDailyPoints(string venue) => panelLoader.Go<DailyPointsReachedView>(
         new PopUpPanelLoaderModel(DailyPointsReachedView.RESOURCES_NAME)).Show(venue);

@@ -1,6 +1,7 @@
 using Zorvanta.Contract.Economy;
 using Zorvanta.Engine;
 using Zorvanta.Engine.Contexts;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
@@ -22,6 +23,8 @@ public sealed class GiftsSubsystem : Subsystem
         stage.Templates[DailyCoinsView.RESOURCES_NAME] = () => BonusLayout.Build(new DailyCoinsView());
         stage.Templates[VipBonusView.RESOURCES_NAME] = () => BonusLayout.Build(new VipBonusView());
         stage.Templates[GiftView.RESOURCES_NAME] = GiftView.Build;
+        stage.Templates[FreeCoinsView.RESOURCES_NAME] = FreeCoinsView.Build;
+        stage.Templates[FacebookInviteFriendsView.RESOURCES_NAME] = FacebookInviteFriendsView.Build;
         stage.Templates[DailyPointsReachedView.RESOURCES_NAME] = DailyPointsReachedView.Build;
     }
 
@@ -75,6 +78,9 @@ public sealed class GiftsSubsystem : Subsystem
         session.LoggedIn.Add(gifts.RequestPendingGifts);
         greetings.Add(Greeting.Gift, gifts.Greet);
         menu.Add(HomePlace.Bonus, panels.ShowDailyCoins);
+        // Without Facebook there is no way to free coins that works.
+        var facebook = services.Get<IFacebookGateaway>();
+        menu.Add(HomePlace.FreeCoins, panels.ShowFreeCoins, () => facebook.IsAvailable);
         GiftExhibits.AddTo(services.Get<Gallery>());
 
         bool TellDailyPoints()

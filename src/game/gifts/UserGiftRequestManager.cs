@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Players;
+using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
@@ -7,13 +8,19 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>Requests the player's gifts from the server after the log-in, and opens them in the lobby.</summary>
+/// <summary>
+/// The gifts that the server keeps for the player. Free spins are requested at the log-in and opened in the lobby; gifts for
+/// invited friends are opened as soon as the server has made them.
+/// </summary>
 public sealed class UserGiftRequestManager(
     ISession session, ISmartfoxServerMediator server, ISerializer serializer, HomeMenu menu, HomeGreetings greetings,
     GiftPanels panels)
 {
-    /// <summary>The id of a player whose free spins have been opened, but not shown yet.</summary>
-    string? winner;
+    /// <summary>Gifts that have been opened, but not shown yet.</summary>
+    readonly List<UserGift> unseen = [];
+
+    /// <summary>Sent when a gift for invited friends has been opened: see <see cref="TakeInvitationCoins"/>.</summary>
+    public Signal InvitationsRewarded { get; } = new();
 
     public void RequestPendingGifts()
     {
@@ -21,21 +28,30 @@ public sealed class UserGiftRequestManager(
             server.RequestUserGift(new() { GiftName = GiftType.MINISLOTS_FREE_SPIN });
     }
 
+    /// <summary>Returns the coins that invited friends have brought since the last call.</summary>
+    public int TakeInvitationCoins() => Take(gift => GiftType.CoinsIn(gift.name) > 0).Sum(gift => GiftType.CoinsIn(gift.name));
+
     /// <summary>Shows the gift that has been opened. If there is none, it opens a pending one.</summary>
     /// <returns>Whether a gift is shown.</returns>
     internal bool Greet()
     {
-        // Without the mini slots, the player can't use free spins, so the gift stays unopened.
-        if (session.Player is not { } player || !menu.Has(HomePlace.MiniSlots)) return false;
-        if (winner == player.UserId)
+        if (session.Player is not { } player) return false;
+        if (TakeInvitationCoins() is > 0 and int coins)
         {
-            winner = null;
+            panels.ShowInvitationCoins(coins);
+            return true;
+        }
+        OpenInvitationGifts(player);
+        // Without the mini slots, the player can't use free spins, so the gift stays unopened.
+        if (!menu.Has(HomePlace.MiniSlots)) return false;
+        if (Take(gift => gift.name == GiftType.MINISLOTS_FREE_SPIN).Count > 0)
+        {
             panels.ShowFreeSpins();
             return true;
         }
         // The player may have reached the level for the gift since they logged in.
         if (FindFreeSpins(player) is not { } gift) RequestPendingGifts();
-        else if (gift.IsPending()) server.RequestOpenUserGift(new() { GiftId = gift.id });
+        else if (gift.IsPending()) Open(gift);
         return false;
     }
 
@@ -43,7 +59,9 @@ public sealed class UserGiftRequestManager(
     internal void Keep(UserGiftsResponse answer)
     {
         Save(answer);
-        if (answer.GiftId.Length > 0) greetings.GreetAgain(Greeting.Gift);
+        if (answer.GiftId.Length == 0) return;
+        if (GiftType.CoinsIn(answer.GiftName) > 0) OpenInvitationGifts(session.Player!);
+        else greetings.GreetAgain(Greeting.Gift);
     }
 
     internal void Save(UserGiftsResponse answer)
@@ -51,15 +69,40 @@ public sealed class UserGiftRequestManager(
         if (session.Player is { } player) player.Gifts = serializer.Deserialize<List<UserGift>>(answer.UserGifts);
     }
 
+    /// <summary>The server has opened a gift.</summary>
     internal void Open(UserGiftsResponse answer)
     {
         Save(answer);
-        if (answer is not { GiftId.Length: > 0, GiftName: GiftType.MINISLOTS_FREE_SPIN }) return;
-        winner = session.Player?.UserId;
-        server.RequestMiniSlotUserAndSharedStatus();
+        if (session.Player?.Gifts.Find(gift => gift.id == answer.GiftId) is not { } gift) return;
+        unseen.Add(gift);
+        if (gift.name == GiftType.MINISLOTS_FREE_SPIN)
+        {
+            server.RequestMiniSlotUserAndSharedStatus();
+        }
+        else
+        {
+            server.RequestSyncSessionPlayer();
+            InvitationsRewarded.Send();
+        }
         greetings.GreetAgain(Greeting.Gift);
     }
 
     static UserGift? FindFreeSpins(SessionPlayer player) =>
         player.Gifts.Find(gift => gift.name == GiftType.MINISLOTS_FREE_SPIN);
+
+    void OpenInvitationGifts(SessionPlayer player)
+    {
+        foreach (var gift in player.Gifts)
+            if (gift.IsPending() && GiftType.CoinsIn(gift.name) > 0) Open(gift);
+    }
+
+    void Open(UserGift gift) => server.RequestOpenUserGift(new() { GiftId = gift.id });
+
+    /// <summary>Another player may have logged in meanwhile, so each gift waits for its owner.</summary>
+    List<UserGift> Take(Func<UserGift, bool> isWanted)
+    {
+        List<UserGift> taken = unseen.FindAll(gift => gift.userId == session.Player?.UserId && isWanted(gift));
+        unseen.RemoveAll(taken.Contains);
+        return taken;
+    }
 }

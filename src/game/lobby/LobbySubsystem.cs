@@ -78,6 +78,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         gallery.Add("Home, every place taken", services =>
         {
             var menu = services.Get<HomeMenu>();
+            services.Get<IFacebookClient>().Init(new());
             foreach (var place in HomePlace.All.Where(place => !menu.IsTaken(place))) menu.Add(place, () => { });
             foreach (var place in HomePlace.All) menu.SetNews(place, 12);
             Gallery.GoTo(LobbyScenes.Home, services);

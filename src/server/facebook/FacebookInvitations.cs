@@ -10,9 +10,6 @@ namespace Zorvanta.Server.Facebook;
 /// </summary>
 sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions, Database database) : IFeature
 {
-    static readonly (int Friends, string Gift)[] Awards =
-        [(10, GiftType.FACEBOOK_INVITE_APP_10_FRIENDS), (50, GiftType.FACEBOOK_INVITE_APP_50_FRIENDS)];
-
     /// <summary>Sessions whose invitations are being checked, and whether they wait for the list of confirmed ones.</summary>
     readonly Dictionary<Session, bool> asking = [];
 
@@ -52,8 +49,8 @@ sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions,
                 database.Execute("INSERT OR IGNORE INTO facebook_invitations VALUES (?1, ?2)", account, recipient);
         });
         int count = Find(account).Count;
-        foreach (var (friends, gift) in Awards)
-            if (count >= friends) gifts.Give(session, gift);
+        foreach (var award in GiftType.InvitationAwards)
+            if (count >= award.Friends) gifts.Give(session, award.Gift);
     }
 
     void Tell(Session session) => session.Respond(

@@ -104,8 +104,7 @@ static class HomeLayout
         var vip = Corner(Icons.Crown, () => view.Open(HomePlace.Vip), out var vipIcon).At(-face * 0.38f, face * 0.38f);
         var avatar = view.Offer(HomePlace.Avatar,
             Corner(Icons.Edit, () => view.Open(HomePlace.Avatar), out _).At(face * 0.38f, -face * 0.38f), 14, 10);
-        var bonus = view.Offer(HomePlace.Bonus,
-            Buttons.Icon(Icons.Gift, () => view.Open(HomePlace.Bonus), 44, Tile).At(textX + 180, -36), 18, 16);
+        var gifts = Layout.Row(Measures.Near, Gift(HomePlace.Bonus), Gift(HomePlace.FreeCoins)).At(textX + 206, -36);
         const float accountWidth = 244;
         var account = view.Offer(HomePlace.Account, Buttons.Create(
             Tile, HomePlace.Account.Text, () => view.Open(HomePlace.Account), accountWidth, 42, HomePlace.Account.Icon)
@@ -126,9 +125,12 @@ static class HomeLayout
                     Account = account,
                 },
             },
-            Children = { portrait, vip, avatar, name, level, bar, coins, bonus, account },
+            Children = { portrait, vip, avatar, name, level, bar, coins, gifts, account },
         };
         return Anchor(card, 28 + face / 2, isRight: false).At(0, 318);
+
+        DisplayObject Gift(HomePlace place) =>
+            view.Offer(place, Buttons.Icon(place.Icon, () => view.Open(place), 44, Tile), 18, 16);
     }
 
     /// <summary>A small round button at the edge of the portrait.</summary>

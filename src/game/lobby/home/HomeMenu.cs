@@ -7,16 +7,17 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>What the lobby offers besides playing: each subsystem brings its own when it starts.</summary>
 public sealed class HomeMenu(IPanelLoader panelLoader, ISession session)
 {
-    readonly Dictionary<HomePlace, Action> places = [];
+    readonly Dictionary<HomePlace, (Action Open, Func<bool>? IsOffered)> places = [];
     readonly Dictionary<HomePlace, int> news = [];
 
     /// <summary>A place has come, or there is more or less news at one.</summary>
     public Signal Changed { get; } = new();
 
     /// <param name="open">What a press does. Whoever may not go there hears why from it.</param>
-    public void Add(HomePlace place, Action open)
+    /// <param name="isOffered">For a place that not every server has.</param>
+    public void Add(HomePlace place, Action open, Func<bool>? isOffered = null)
     {
-        places[place] = open;
+        places[place] = (open, isOffered);
         Changed.Send();
     }
 
@@ -37,10 +38,11 @@ public sealed class HomeMenu(IPanelLoader panelLoader, ISession session)
     public bool IsTaken(HomePlace place) => places.ContainsKey(place);
 
     /// <summary>Whether the place is there, and for this player.</summary>
-    public bool Has(HomePlace place) => IsTaken(place) && place.IsFor(session.Player);
+    public bool Has(HomePlace place) => places.TryGetValue(place, out var taken) && taken.IsOffered?.Invoke() != false
+        && place.IsFor(session.Player);
 
     public void Open(HomePlace place)
     {
-        if (Has(place)) places[place]();
+        if (Has(place)) places[place].Open();
     }
 }

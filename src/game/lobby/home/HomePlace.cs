@@ -19,6 +19,8 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
     public static readonly HomePlace Vip = new(Icons.Crown, () => "VIP");
     public static readonly HomePlace Bonus = new(Icons.Gift, () => Trans.DailyCoins.DAILY_PRIZE, player => !player.IamGuest());
 
+    public static readonly HomePlace FreeCoins = new(Icons.CoinPlus, () => Trans.Slots.free_coins, player => !player.IamGuest());
+
     /// <summary>Naming oneself, logging in, or securing the account that one has.</summary>
     public static readonly HomePlace Account = new(
         Icons.Lock, () => Trans.Login.live_confirm_account_button, player => !player.HasFullAccount);
@@ -50,7 +52,7 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
     public static readonly IReadOnlyList<HomePlace> Right = [Friends, Chat, Ranking, History];
 
     public static readonly IReadOnlyList<HomePlace> All =
-        [Profile, Avatar, Vip, Bonus, Account, .. Left, .. Right, PlayersOnline, LiveMatches, Settings, Rules];
+        [Profile, Avatar, Vip, Bonus, FreeCoins, Account, .. Left, .. Right, PlayersOnline, LiveMatches, Settings, Rules];
 
     public string Icon => icon;
     public Func<string> Text => text;

@@ -24,6 +24,7 @@ static class Limits
         ("%premium_friends%", RelationshipLimits.Friends(new() { premiumEnable = true })),
         ("%medals_a_month%", RankingMedal.PerMonth),
         ("%slots_lines%", SlotsBets.MAX_LINES),
+        ("%invitation_coins%", GiftType.InvitationAwards.Sum(award => award.Coins)),
         ("%treasures%", SlotsUserVenueBonus.MAX_BONUS),
     ];
 

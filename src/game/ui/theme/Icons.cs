@@ -21,6 +21,7 @@ public static class Icons
     public const string Clock = "clock";
     public const string Close = "close";
     public const string Coin = "coin";
+    public const string CoinPlus = "coin-plus";
     public const string Crown = "crown";
     public const string Cue = "cue";
     public const string Dice = "dice";

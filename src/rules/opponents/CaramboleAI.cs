@@ -7,6 +7,10 @@ namespace Zorvanta.Rules;
 public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random)
     : CaramboleSearch(board, isOpening, directions: 720, new(random, mostForMiss: 0, mostForScore: 4), random)
 {
+    /// <summary>A second's worth. Counted and not timed, so that every machine finds the same shot.</summary>
+    const int MostTries = 60 * ShotsPerFrame;
+
+    int tries;
     bool hasMiss, hasScore;
 
     protected override IReadOnlyList<(double X, double Y)> Spins { get; } =
@@ -16,6 +20,6 @@ public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random)
     {
         hasMiss |= cushions == 0 && ballContacts >= 2;
         hasScore |= cushions > 0;
-        return hasMiss && hasScore;
+        return hasMiss && hasScore || ++tries == MostTries;
     }
 }

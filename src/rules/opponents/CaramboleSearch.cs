@@ -12,7 +12,7 @@ namespace Zorvanta.Rules;
 public abstract class CaramboleSearch(PoolBoard board, bool isOpening, int directions, CaramboleTaste taste, Random random) : IAi
 {
     /// <summary>Shots tried per frame. They take only a small part of the frame's time.</summary>
-    const int ShotsPerFrame = 3;
+    protected const int ShotsPerFrame = 3;
 
     const double ForceWithoutAPlan = 0.5;
 

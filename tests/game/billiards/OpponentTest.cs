@@ -49,6 +49,16 @@ public sealed class OpponentTest
         Assert.InRange(100 * scores / positions, least, most);
     }
 
+    /// <summary>The game spreads the search over frames, and the player waits. Here no shot can score.</summary>
+    [Fact]
+    public void TheCaramboleOpponentShootsAfterASecondIfItFindsNothing()
+    {
+        var match = new PoolMatch(GameZone.Carambole, PoolRules.FrenchMode, "Ann", "Bob");
+        match.Board.Balls[2].Ball.pos.SetValues(-1000, -1000);
+        var search = PoolRules.GetOpponent(match.Board, match, null, number: 5, showsAim: false, new Random(1)).GetAction();
+        Assert.InRange(search.Count(), 50, 61);
+    }
+
     /// <summary>Behind the ball there is room for the cue ball, but another one stands between them.</summary>
     [Fact]
     public void ACueBallInHandIsPutWhereItReachesTheNextBall()

@@ -1,5 +1,7 @@
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Chat;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Social;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
@@ -43,6 +45,37 @@ public sealed class TwoWindowsTest : IDisposable
         first.Click(Trans.Login.PlayAsGuest);
         first.WaitFor("Home");
         AssertSameGuest(first, second);
+    }
+
+    [Fact]
+    public void AWindowThatTheAccountReturnsToHasTheMessagesOfTheOther()
+    {
+        using var ben = new OnlineGame().EnterAs("Ben");
+        using var first = new OnlineGame(beside: ben, folder: folder).EnterAs("Anna");
+        var anna = first.Get<ISession>().Player!;
+        ben.Get<RelationshipManager>().AddFriendsToSessionPlayer(anna);
+        first.Get<RelationshipManager>().AddFriendsToSessionPlayer(ben.Get<ISession>().Player!);
+        Send("One");
+        using (var second = new OnlineGame(beside: ben, folder: folder))
+        {
+            second.WaitFor("Home");
+            Send("Two");
+            Assert.Equal(["One", "Two"], MessagesIn(second));
+        }
+        first.WaitFor("ReconnectionScene");
+        first.Click(Trans.Reconnection.RECONNECT);
+        first.WaitFor("Home");
+        Send("Three");
+        Assert.Equal(["One", "Two", "Three"], MessagesIn(first));
+
+        void Send(string text)
+        {
+            Assert.True(ben.Get<PrivateTalk>().Send(anna, text));
+            ben.Run(3);
+        }
+
+        static IEnumerable<string> MessagesIn(OnlineGame game) =>
+            game.Get<ChatContainer>().PrivateChats.SelectMany(chat => chat.AllMessages).Select(message => message.Message);
     }
 
     void AssertSameGuest(OnlineGame first, OnlineGame second)

@@ -24,6 +24,12 @@ public sealed class ChatContainerRepository(
 
     readonly string key = sfsConfig.StoreKey(CHAT_CONTAINER_DATA_KEY);
 
+    /// <summary>The record as this window has last read or written it.</summary>
+    string known = "";
+
+    /// <summary>Whether another window has changed the record.</summary>
+    public bool HasChanged => driver.Get(key) != known;
+
     public void Persist()
     {
         if (session.Player is not { } owner) return;
@@ -51,18 +57,21 @@ public sealed class ChatContainerRepository(
                 })],
             })],
         };
-        driver.Persist(key, encripter.Encode(serializer.Serialize(record)));
+        known = encripter.Encode(serializer.Serialize(record));
+        driver.Persist(key, known);
     }
 
     /// <summary>Brings back what a player had; the conversations of anybody else stay out of his sight.</summary>
     public void Restore(Player owner)
     {
         TakeOlder(owner);
+        known = driver.Get(key);
         if (Read(key) is not { } record) return;
         string username = record.sessionUsername;
         if (record.sessionUserId.Length > 0 ? record.sessionUserId != owner.UserId : username != owner.Username) return;
         // In another language they would be strange.
         bool isReadable = record.language.Length == 0 || record.language == Trans.Localizer.Language;
+        if (isReadable) chats.NotificationChat.ResetMessages();
         foreach (var (place, notice) in isReadable ? record.notices.Index() : [])
         {
             chats.NotificationChat.PushMessage(
@@ -75,6 +84,7 @@ public sealed class ChatContainerRepository(
             var chat = chats.StartPrivateChat(
                 new(new PlayerDto { userId = kept.talkerId, username = talker }, zone.AppZone),
                 isMine: kept.playerNames[0] == username);
+            chat.ResetMessages();
             int read = kept.messages.Count - kept.unread;
             foreach (var (place, message) in kept.messages.Index())
             {

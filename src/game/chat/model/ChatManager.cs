@@ -17,12 +17,11 @@ public sealed class ChatManager(
     public void Begin(LoginResult login)
     {
         if (session.Player is not { } me) return;
-        if (owner != me.UserId)
-        {
-            chats.ClearAllChats();
-            owner = me.UserId;
-            repository.Restore(me);
-        }
+        bool isOther = owner != me.UserId;
+        if (isOther) chats.ClearAllChats();
+        owner = me.UserId;
+        // The player may have chatted in another window since the last log-in here.
+        if (isOther || repository.HasChanged) repository.Restore(me);
         talkers.Ask();
         if (me.HasLoginBonus)
         {

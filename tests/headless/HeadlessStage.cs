@@ -105,7 +105,7 @@ public class HeadlessStage : IDisposable
         Click(buttons.Find(IsFree) ?? buttons[^1]);
     }
 
-    /// <summary>Whether something that says this is in sight, and nothing in its way.</summary>
+    /// <summary>Whether something that says this is in sight and enabled, and nothing in its way.</summary>
     public bool CanClick(string caption) => ButtonsSaying(caption).Exists(IsFree);
 
     /// <summary>Presses where something says this, whatever comes in its way in the last moment.</summary>
@@ -184,7 +184,8 @@ public class HeadlessStage : IDisposable
     static bool AreOne(DisplayObject target, DisplayObject? there) =>
         there != null && (there.Ancestors().Contains(target) || target.Ancestors().Contains(there));
 
-    bool IsFree(DisplayObject button) => AreOne(button, Stage.Find(MiddleOf(button))?.Object);
+    bool IsFree(DisplayObject button) =>
+        button.Get<TouchArea>()!.IsEnabled && AreOne(button, Stage.Find(MiddleOf(button))?.Object);
 
     List<DisplayObject> ButtonsSaying(string caption) =>
     [

@@ -77,11 +77,12 @@ public sealed class ChallengesSubsystem : Subsystem
         });
         var (actions, appConfig) = (services.Get<PlayerActions>(), services.Get<ApplicationConfiguration>());
         actions.Add(new(Icons.Cue, _ => Trans.UserProfile.CHALLENGE, player => AsMember(player, () => panels.Choose(player)))
-        { IsPossible = challenges.CanPlayerBeChallenged });
+        { IsEnabled = challenges.CanPlayerBeChallenged });
         actions.Add(new(Icons.Friends, _ => Trans.UserProfile.CUSTOM_CHALLENGE,
             player => AsMember(player, () => panels.Configure(player, appConfig.GetDefinition())))
         {
-            IsPossible = player => appConfig.HasMatchSettingsToConfig() && challenges.CanPlayerBeChallenged(player),
+            IsPossible = _ => appConfig.HasMatchSettingsToConfig(),
+            IsEnabled = challenges.CanPlayerBeChallenged,
             IsOnProfile = false,
         });
         ChallengeExhibits.AddTo(services.Get<Gallery>());

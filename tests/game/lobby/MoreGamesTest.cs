@@ -105,14 +105,19 @@ public sealed class MoreGamesTest
     }
 
     [Fact]
-    public void AListTellsWhoPlaysAnotherGameAndOffersThemNoChallenge()
+    public void AListTellsWhoPlaysAnotherGameAndDisablesTheirChallenge()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna, settings: new() { Zone = GameZone.NineBall }).EnterAs("Ben");
         Find(anna, "Ben");
         anna.WaitToRead(Trans.UserProfile.CHAT);
-        Assert.False(anna.Reads(Trans.UserProfile.CHALLENGE) || anna.Reads(Trans.UserProfile.CUSTOM_CHALLENGE));
+        Assert.True(anna.Reads(Trans.UserProfile.CHALLENGE) && anna.Reads(Trans.UserProfile.CUSTOM_CHALLENGE));
+        Assert.False(anna.CanClick(Trans.UserProfile.CHALLENGE) || anna.CanClick(Trans.UserProfile.CUSTOM_CHALLENGE));
         Assert.Contains(anna.Stage.Root.GetInTree<LocalizedText>(), text => text.Text().Contains(Trans.GameTitle(GameZone.NineBall)));
+
+        anna.Click(Trans.UserProfile.SEE_PROFILE);
+        anna.WaitToRead(Trans.UserProfile.ADD_AS_FRIEND);
+        Assert.True(anna.Reads(Trans.UserProfile.CHALLENGE) && !anna.CanClick(Trans.UserProfile.CHALLENGE));
     }
 
     static void Send(OnlineGame game, string other)

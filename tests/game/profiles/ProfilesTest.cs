@@ -167,7 +167,7 @@ public sealed class ProfilesTest
             anna.Run(0.5);
             anna.Click("Ben");
             anna.Run(0.5);
-            Assert.True(anna.Reads(Trans.UserProfile.CHALLENGE));
+            Assert.True(anna.CanClick(Trans.UserProfile.CHALLENGE));
         }
         finally
         {

@@ -6,8 +6,11 @@ namespace Zorvanta.Game.Profiles;
 /// <param name="Text">What its button says, which may depend on the player.</param>
 public sealed record PlayerAction(string Icon, Func<Player, string> Text, Action<Player> Run)
 {
-    /// <summary>Whether it can be done with this player now; the button stands there only then.</summary>
+    /// <summary>Whether this player has its button at all.</summary>
     public Func<Player, bool> IsPossible { get; init; } = static _ => true;
+
+    /// <summary>Whether its button can be pressed now.</summary>
+    public Func<Player, bool> IsEnabled { get; init; } = static _ => true;
 
     /// <summary>Has its button beside players in lists; those on their profiles may be more.</summary>
     public bool IsInLists { get; init; } = true;

@@ -72,6 +72,7 @@ public sealed class UserButtonsView : View
             var action = actions[i];
             var button = Buttons.Create(
                 ButtonLook.Quiet, () => action.Text(player), () => Run(action, player), ButtonWidth, ButtonHeight, action.Icon);
+            button.SetEnabled(action.IsEnabled(player));
             bubble.Add(button.At(0, height / 2 - Padding - ButtonHeight / 2 - i * step));
         }
         Object.Add(arrow.At(at.X + side * Arrow, Math.Clamp(at.Y, y - height / 2 + Arrow, y + height / 2 - Arrow)));

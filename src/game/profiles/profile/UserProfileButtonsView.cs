@@ -22,7 +22,7 @@ public sealed class UserProfileButtonsView : View
 
     public void BindPlayer(Player player)
     {
-        List<(string Icon, Func<string> Text, Action Clicked)> buttons = [];
+        List<(string Icon, Func<string> Text, Action Clicked, bool IsEnabled)> buttons = [];
         PlayerAction[] rare = [.. Actions.For(player).Where(action => !action.IsInLists)];
         if (Actions.IsMe(player))
         {
@@ -30,16 +30,16 @@ public sealed class UserProfileButtonsView : View
             // There is nothing above Premium.
             if (!player.IsPremium())
                 AddPlace(HomePlace.Vip, player.IsVip() ? () => Trans.UserProfile.UPGRADE_TO_PREMIUM : HomePlace.Vip.Text);
-            buttons.Add((Icons.History, () => Trans.UserProfile.SEE_MATCHES, ShowMatches));
-            buttons.Add((Icons.Block, () => Trans.UserProfile.blocked, ShowBlocked));
+            buttons.Add((Icons.History, () => Trans.UserProfile.SEE_MATCHES, ShowMatches, true));
+            buttons.Add((Icons.Block, () => Trans.UserProfile.blocked, ShowBlocked, true));
         }
         else
         {
-            buttons.AddRange(Actions.For(player).Where(action => action is { IsInLists: true, IsOnProfile: true })
-                .Select(action => (action.Icon, (Func<string>)(() => action.Text(player)), (Action)(() => action.Run(player)))));
+            foreach (var action in Actions.For(player).Where(action => action is { IsInLists: true, IsOnProfile: true }))
+                buttons.Add((action.Icon, () => action.Text(player), () => action.Run(player), action.IsEnabled(player)));
         }
         // Most news of a player change no button; one under the pointer must not go away for them.
-        string now = string.Join('|', buttons.Select(button => button.Text())) + rare.Length;
+        string now = string.Join('|', buttons.Select(button => button.Text() + button.IsEnabled)) + rare.Length;
         if (now == shown) return;
         shown = now;
         foreach (var old in Object.Children.ToArray()) old.Destroy();
@@ -48,9 +48,10 @@ public sealed class UserProfileButtonsView : View
         float step = (width - more + Measures.Near) / Math.Max(1, buttons.Count), buttonWidth = step - Measures.Near;
         for (int i = 0; i < buttons.Count; i++)
         {
-            var (icon, text, clicked) = buttons[i];
-            Object.Add(Buttons.Secondary(text, clicked, buttonWidth, icon).With(new ProtectDoubleClickView())
-                .At(i * step + (buttonWidth - width) / 2, 0));
+            var (icon, text, clicked, isEnabled) = buttons[i];
+            var button = Buttons.Secondary(text, clicked, buttonWidth, icon).With(new ProtectDoubleClickView());
+            button.SetEnabled(isEnabled);
+            Object.Add(button.At(i * step + (buttonWidth - width) / 2, 0));
         }
         Texts.SetAlike(Object);
         if (rare.Length == 0) return;
@@ -59,7 +60,7 @@ public sealed class UserProfileButtonsView : View
 
         void AddPlace(HomePlace place, Func<string> text)
         {
-            if (Menu.Has(place)) buttons.Add((place.Icon, text, () => Menu.Open(place)));
+            if (Menu.Has(place)) buttons.Add((place.Icon, text, () => Menu.Open(place), true));
         }
     }
 }

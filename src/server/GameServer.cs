@@ -109,7 +109,7 @@ public sealed class GameServer : IDisposable
             new Opinions(this, database, time),
             new MatchLists(MatchRecords, HousePast),
             new MatchRequests(Matches, missedMatches, Players, this.log),
-            new MatchSearch(Matches, waitingRoom, Players, MatchRecords, dice),
+            new MatchSearch(this, waitingRoom),
             new MatchCare(Matches, bookings, missedMatches, time, this.log),
             bookings,
             new MatchPause(Matches, MatchRecords, matchBook, database, this.log),

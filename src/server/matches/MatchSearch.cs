@@ -3,18 +3,16 @@ using Zorvanta.Contract.Lobby;
 using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
 using Zorvanta.Rules;
-using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Matches;
 
 /// <summary>Finds opponents for players who look for a match, and reports how many players are at each venue.</summary>
-sealed class MatchSearch(
-    MatchHall hall, WaitingRoom waitingRoom, PlayerRecords players, MatchRecords matches, Random random) : IFeature
+sealed class MatchSearch(GameServer server, WaitingRoom waitingRoom) : IFeature
 {
     /// <summary>The number of matches after which a player is no longer a beginner.</summary>
     const int FirstMatches = 5;
 
-    /// <summary>How long players wait when a match couldn't be started, for example because the disk is full.</summary>
+    /// <summary>How long players wait before the next try when a match couldn't be started.</summary>
     static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(5);
 
     public void Register(Requests requests)
@@ -26,7 +24,7 @@ sealed class MatchSearch(
             {
                 Venues = [.. VenueConfiguration.Standard.Select(venue => venue.Name)],
                 Counts = [.. VenueConfiguration.Standard.Select(venue =>
-                    hall.CountPlayers(session.Zone, venue) + waitingRoom.Count(session.Zone, venue))],
+                    server.Matches.CountPlayers(session.Zone, venue) + waitingRoom.Count(session.Zone, venue))],
             }));
     }
 
@@ -36,8 +34,15 @@ sealed class MatchSearch(
     {
         while (waitingRoom.TakeNext() is { } party)
         {
-            if (hall.Begin(party.Zone, party.Venue, ChooseMode(party), party.Players)) continue;
-            foreach (var player in party.Players) Wait(player, party.Venue, party.Modes, PauseAfterFailure);
+            if (server.Matches.Begin(party.Zone, party.Venue, ChooseMode(party), party.Players)) continue;
+            // At home the game continues in memory when the disk is full. Elsewhere players would wait until the operator has
+            // made space, so they are sent back to the lobby.
+            bool isDiskFull = party.Players.All(player => server.Matches.FindObstacle(player, party.Venue) == null);
+            foreach (var player in party.Players)
+            {
+                if (isDiskFull && !server.IsAtHome) player.Respond(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE);
+                else Wait(player, party.Venue, party.Modes, PauseAfterFailure);
+            }
         }
     }
 
@@ -47,9 +52,9 @@ sealed class MatchSearch(
     /// </summary>
     string ChooseMode(WaitingRoom.Party party)
     {
-        string mode = party.Modes[random.Next(party.Modes.Count)];
+        string mode = party.Modes[server.Dice.Next(party.Modes.Count)];
         return party.Players is [var alone] && party.Modes.Contains(PoolRules.FrenchMode)
-            && matches.FindTally($"{alone.Account!.Id}", party.Zone) is { Played: < FirstMatches } or { Won: 0 }
+            && server.MatchRecords.FindTally($"{alone.Account!.Id}", party.Zone) is { Played: < FirstMatches } or { Won: 0 }
             ? PoolRules.FrenchMode : mode;
     }
 
@@ -61,7 +66,7 @@ sealed class MatchSearch(
         if (venue == null || modes.Length == 0)
             throw new SfsException($"There is no match \"{string.Join(", ", request.GameModesA)}\" in \"{request.Venue}\".");
         // The request crossed the message that a match was found. Send the player there, so that they don't lose the stake.
-        if (hall.Find(session) is { } match) hall.Return(session, match);
+        if (server.Matches.Find(session) is { } match) server.Matches.Return(session, match);
         else Wait(session, venue, modes);
     }
 
@@ -70,7 +75,7 @@ sealed class MatchSearch(
     /// </summary>
     void Wait(Session session, Venue venue, IReadOnlyList<string> modes, TimeSpan pause = default)
     {
-        if (hall.FindObstacle(session, venue) == null) waitingRoom.Enter(session, venue, modes, pause);
-        else players.Tell(session);
+        if (server.Matches.FindObstacle(session, venue) == null) waitingRoom.Enter(session, venue, modes, pause);
+        else server.Players.Tell(session);
     }
 }

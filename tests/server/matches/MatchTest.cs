@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.Data.Sqlite;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
@@ -708,13 +709,31 @@ public sealed class MatchTest : IDisposable
         }
         Directory.Delete(folder, recursive: true);
 
-        void Run(string sql)
+        void Run(string sql) => Change(folder, sql);
+    }
+
+    [Fact]
+    public void AServerForSeveralPlayersSendsThemHomeWhenItsDiskIsFull()
+    {
+        string folder = Directory.CreateTempSubdirectory("matches").FullName;
+        using (var full = new Table(folder))
         {
-            using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
-            disk.Open();
-            using var command = new SqliteCommand(sql, disk);
-            command.ExecuteNonQuery();
+            full.Server.Listen(IPAddress.Loopback, 0);
+            var anna = new MatchPlayer(full, "Anna");
+            Change(folder,
+                "CREATE TRIGGER full BEFORE INSERT ON matches BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
+            anna.LookForMatch();
+            full.Turn();
+            full.Clock.Advance(TimeSpan.FromSeconds(10));
+            full.Until(() => anna.Guest.Heard.Exists(
+                line => line.StartsWith(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE)));
+
+            Change(folder, "DROP TRIGGER full");
+            full.Clock.Advance(TimeSpan.FromSeconds(20));
+            full.Turn();
+            Assert.Equal((0, 0), (full.Server.Matches.Count, anna.Gain));
         }
+        Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>Over bad lines, which break again and again.</summary>
@@ -825,4 +844,12 @@ public sealed class MatchTest : IDisposable
         foreach (var player in players) player.Play();
         return false;
     });
+
+    static void Change(string folder, string sql)
+    {
+        using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+        disk.Open();
+        using var command = new SqliteCommand(sql, disk);
+        command.ExecuteNonQuery();
+    }
 }

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>The chat as the gallery shows it, with lines that nobody has sent.</summary>
+/// <summary>The chat in the gallery, with made-up messages.</summary>
 static class ChatExhibits
 {
     const string List = "Chat, list", Talk = "Chat, lines of all kinds", Long = "Chat, 5000 lines",

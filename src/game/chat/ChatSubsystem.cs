@@ -16,10 +16,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>What players say to each other: the panel at the left edge, and the phrases for a match.</summary>
+/// <summary>The chat: its panel at the left edge of the screen, and the ready-made phrases for matches.</summary>
 public sealed class ChatSubsystem : Subsystem
 {
-    /// <summary>Milliseconds from the log-in until the tab comes in sight.</summary>
+    /// <summary>Milliseconds from the log-in until the chat's tab appears.</summary>
     const int ActivationDelay = 2000;
 
     public override void LoadLayouts(Stage stage)

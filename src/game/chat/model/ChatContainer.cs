@@ -4,12 +4,12 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>All conversations of the player. <see cref="Changed"/> tells of each line and each of them.</summary>
+/// <summary>All conversations of the player. Every change to them or their messages sends <see cref="Changed"/>.</summary>
 public sealed class ChatContainer
 {
     readonly List<Conversation> privateChats = [];
 
-    /// <summary>There are new lines, the player has read some, or conversations and talkers are others.</summary>
+    /// <summary>Sent when messages arrive or are read, and when a conversation or the data of its talker changes.</summary>
     public Signal Changed { get; } = new();
 
     public Conversation NotificationChat { get; } = new(ChatTypes.NOTIFICATION);
@@ -21,8 +21,8 @@ public sealed class ChatContainer
 
     public IEnumerable<Conversation> ActiveChats => [NotificationChat, PublicChat, MatchChat, .. privateChats];
 
-    /// <summary>The conversation with a player; a new one when there is none.</summary>
-    /// <param name="isMine">Whether the player at this device begins it.</param>
+    /// <summary>Returns the conversation with a player. Creates it if there is none.</summary>
+    /// <param name="isMine">Whether a new conversation counts as started by the player at this device.</param>
     public Conversation StartPrivateChat(Player talker, bool isMine)
     {
         if (Find(talker) is { } present) return present;
@@ -46,7 +46,7 @@ public sealed class ChatContainer
         Changed.Send();
     }
 
-    /// <summary>The player sees the end of the conversation.</summary>
+    /// <summary>Marks all messages of the conversation as read.</summary>
     public void PullMessages(Conversation chat)
     {
         if (chat.PullMessages()) Changed.Send();
@@ -71,18 +71,20 @@ public sealed class ChatContainer
         Changed.Send();
     }
 
-    /// <summary>The server has told of a player.</summary>
+    /// <summary>Updates the conversation with a player, if there is one, after their data has arrived.</summary>
     public void UpdatePlayerInfo(Player player)
     {
         if (Find(player) is { } chat) Meet(chat, player);
     }
 
-    /// <summary>The server has told who it is with whom the player talks there.</summary>
+    /// <summary>
+    /// Sets the talker of a conversation as the server describes them, and merges conversations with the same player.
+    /// </summary>
     public void Meet(Conversation chat, Player talker)
     {
         chat.Meet(talker, isKnown: true);
         Conversation[] found = [.. privateChats.Where(other => talker.Is(other.Talker))];
-        // Of one of them only his name was known.
+        // There are two if one of them knew the talker only by name until now.
         foreach (var later in found.Skip(1))
         {
             found[0].Continue(later);

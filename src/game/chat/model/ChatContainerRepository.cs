@@ -10,14 +10,16 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Chat;
 
 /// <summary>
-/// Keeps the end of each private conversation on this device, and of what the game had to say; for each server its own, as the
-/// same number means somebody else elsewhere.
+/// Stores the last messages of each private conversation and the last notices on this device. Each server has a record of its
+/// own, because the same player id means another player on another server.
 /// </summary>
 public sealed class ChatContainerRepository(
     LocalStoreDriver driver, IEncripter encripter, ISerializer serializer, ChatContainer chats, ISession session,
     IZoneConfiguration zone, ISFSConfig sfsConfig, Log log)
 {
-    /// <summary>Alone it is the key of an older record, which was one for all servers.</summary>
+    /// <summary>
+    /// The key of the record, followed by the server's address. Alone it is the key of an older record for all servers.
+    /// </summary>
     public const string CHAT_CONTAINER_DATA_KEY = "c";
 
     const int MAX_SAVED_CHATS = 20;
@@ -61,7 +63,7 @@ public sealed class ChatContainerRepository(
         driver.Persist(key, known);
     }
 
-    /// <summary>Brings back what a player had; the conversations of anybody else stay out of his sight.</summary>
+    /// <summary>Restores the conversations of a player who has logged in. The record of another player is ignored.</summary>
     public void Restore(Player owner)
     {
         TakeOlder(owner);
@@ -69,7 +71,7 @@ public sealed class ChatContainerRepository(
         if (Read(key) is not { } record) return;
         string username = record.sessionUsername;
         if (record.sessionUserId.Length > 0 ? record.sessionUserId != owner.UserId : username != owner.Username) return;
-        // In another language they would be strange.
+        // Notices are stored as text. After a change of the language they are left out.
         bool isReadable = record.language.Length == 0 || record.language == Trans.Localizer.Language;
         if (isReadable) chats.NotificationChat.ResetMessages();
         foreach (var (place, notice) in isReadable ? record.notices.Index() : [])
@@ -97,7 +99,10 @@ public sealed class ChatContainerRepository(
 
     public void Remove() => driver.Delete(key);
 
-    /// <summary>The older record waits until its owner comes to his server. Only number and name together tell him apart.</summary>
+    /// <summary>
+    /// Moves the older record, which has no server address, to this server if it belongs to this player. Name and id must both
+    /// match, because the same id can mean another player on another server.
+    /// </summary>
     void TakeOlder(Player owner)
     {
         if (driver.Exists(key) || Read(CHAT_CONTAINER_DATA_KEY) is not { } older) return;

@@ -6,24 +6,24 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>Opens the chat to those who may talk; all others are asked for an account or a name first.</summary>
+/// <summary>Opens the chat for registered players. Guests are asked for an account or a name first.</summary>
 public sealed class ChatDoor(
     ChatContainer chats, ChatContainerRepository repository, ISession session, ISmartfoxServerMediator server,
     LiveRegisterLauncher liveRegister, INotificationPanelLauncher notifications)
 {
-    /// <summary>The player may talk from now on.</summary>
+    /// <summary>Sent when the chat becomes available.</summary>
     public Signal Activated { get; } = new();
 
-    /// <summary>The player wants to see the chat, or to close it.</summary>
+    /// <summary>Sent when the player wants to open or close the chat.</summary>
     public Signal Toggled { get; } = new();
 
-    /// <summary>The player wants to see this conversation.</summary>
+    /// <summary>Sent when the player wants to see a private conversation.</summary>
     public Signal<Conversation> PrivateChatStarted { get; } = new();
 
-    /// <summary>The chat covers a part of the scene, and has the keyboard.</summary>
+    /// <summary>Whether the chat is open. It then covers a part of the scene and has the keyboard.</summary>
     public bool IsOpen { get; set; }
 
-    /// <summary>The player may talk, unless he has left or lost his line meanwhile.</summary>
+    /// <summary>Makes the chat available, unless the player has left or lost the connection since the log-in.</summary>
     public void Activate()
     {
         if (server.IsLoggedIn && session.Player?.IamGuest() == false) Activated.Send();

@@ -6,14 +6,16 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>The player's conversations from his log-in, which brings back the private ones, until he goes.</summary>
+/// <summary>Restores the player's conversations at the log-in, and clears them at the end of the session.</summary>
 public sealed class ChatManager(
     ChatContainer chats, ChatContainerRepository repository, PrivateTalk privateTalk, ChatNotices notices, Talkers talkers,
     ISession session, ISerializer serializer)
 {
     string owner = "";
 
-    /// <summary>The player has logged in. After a lost connection he finds all as it was.</summary>
+    /// <summary>
+    /// Prepares the chat after a log-in. If the same player has reconnected, their conversations stay as they are.
+    /// </summary>
     public void Begin(LoginResult login)
     {
         if (session.Player is not { } me) return;
@@ -28,7 +30,7 @@ public sealed class ChatManager(
             bool hadNews = chats.NotificationChat.CountNewMessages > 0;
             notices.Add(Trans.Vars(
                 Trans.DailyCoins.daily_bonus_chat_message, ("coins", MyUtils.NumberToPoints(me.LoginBonusCoins))));
-            // A line to look up later; the lobby has told him already.
+            // The lobby announces the bonus already, so its notice counts as read.
             if (!hadNews) Read(chats.NotificationChat);
         }
         var lines = login.ChatMessages.ConvertAll(serializer.Deserialize<ChatMessageDto>).ToLookup(line => line.type);
@@ -36,7 +38,7 @@ public sealed class ChatManager(
         privateTalk.Receive([.. lines[ChatTypes.PRIVATE]]);
     }
 
-    /// <summary>The player sees the end of the conversation.</summary>
+    /// <summary>Marks the conversation as read.</summary>
     public void Read(Conversation chat)
     {
         if (chat.CountNewMessages == 0) return;
@@ -50,7 +52,7 @@ public sealed class ChatManager(
         repository.Persist();
     }
 
-    /// <summary>Nobody who comes after him reads what he has written.</summary>
+    /// <summary>Clears all conversations from memory, so that the next player at this device can't read them.</summary>
     public void Forget()
     {
         owner = "";

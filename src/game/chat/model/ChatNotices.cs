@@ -3,12 +3,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>What the game itself has to say, to be read again.</summary>
+/// <summary>Keeps the game's notices in the chat, where the player can read them again.</summary>
 public sealed class ChatNotices(ChatContainer chats, ChatContainerRepository repository, Settings settings)
 {
     public void Add(string text) => Add(text, "");
 
-    /// <summary>Somebody has the player among his friends now.</summary>
+    /// <summary>Adds the notice that another player has added this player as a friend.</summary>
     public void AddFriend(string name, string id)
     {
         if (settings.HasFriendshipNotification)

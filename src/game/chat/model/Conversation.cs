@@ -3,7 +3,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>The lines of one chat, and how far the player has read them.</summary>
+/// <summary>The messages of one chat, and how many of them the player has read.</summary>
 /// <param name="type">One of the values of <see cref="ChatTypes"/>.</param>
 public sealed class Conversation(string type)
 {
@@ -12,13 +12,13 @@ public sealed class Conversation(string type)
 
     public string Type => type;
 
-    /// <summary>With whom the player talks in private.</summary>
+    /// <summary>The other player of a private conversation.</summary>
     public Player? Talker { get; private set; }
 
-    /// <summary>The server has told who the talker is: until then there is little more than a name.</summary>
+    /// <summary>Whether the server has sent the talker's data. Until then little more than their name is known.</summary>
     public bool IsTalkerKnown { get; private set; }
 
-    /// <summary>The player has begun it, and not the talker.</summary>
+    /// <summary>Whether the player at this device started the conversation, not the talker.</summary>
     public bool IsMine { get; init; }
 
     public IReadOnlyList<ChatMessage> AllMessages => messages;
@@ -32,25 +32,26 @@ public sealed class Conversation(string type)
     public void PushMessage(ChatMessage message)
     {
         messages.Add(message);
-        // Whoever says something has read what stands before it.
+        // A player who writes has read the messages before.
         if (message.IsMine) PullMessages();
     }
 
-    /// <summary>What the player has written last in these words has reached nobody.</summary>
+    /// <summary>Marks the player's last message with this text as not delivered.</summary>
     public void Refuse(string text)
     {
         int place = messages.FindLastIndex(message => message.IsMine && !message.IsRefused && message.RawMessage == text);
         if (place >= 0) messages[place] = messages[place] with { IsRefused = true };
     }
 
-    /// <summary>Goes on with what was said under another name of the talker.</summary>
+    /// <summary>Appends the messages of another conversation with the same player.</summary>
     public void Continue(Conversation later)
     {
         if (CountNewMessages == 0) readCount += later.readCount;
         messages.AddRange(later.messages);
     }
 
-    /// <summary>The player has read all; false when he had before.</summary>
+    /// <summary>Marks all messages as read.</summary>
+    /// <returns>Whether any were unread.</returns>
     public bool PullMessages()
     {
         bool hadNew = CountNewMessages > 0;

@@ -7,24 +7,24 @@ using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>What is said over the table: phrases, and among friends whatever was typed.</summary>
+/// <summary>The chat of a match. Players send phrases. If all of them are friends, they can also type.</summary>
 public sealed class MatchTalk(
     ChatContainer chats, MatchManager matchManager, ISession session, ISmartfoxServerMediator server,
     RelationshipProvider relationships, WritingPace pace)
 {
     string matchId = "";
 
-    /// <summary>Somebody at the table says something.</summary>
+    /// <summary>Sent for each message of the match, including the player's own.</summary>
     public Signal<ChatMessage> Received { get; } = new();
 
-    /// <summary><see cref="AreAllPlayerFriends"/> is another.</summary>
+    /// <summary>Sent when <see cref="AreAllPlayerFriends"/> changes.</summary>
     public Signal FriendsChanged { get; } = new();
 
-    /// <summary>Everybody at the table has everybody else as a friend: they may write what they like.</summary>
+    /// <summary>Whether all players of the match have each other as friends. Only then can they type messages.</summary>
     public bool AreAllPlayerFriends { get; private set; }
 
-    /// <param name="text">A phrase by its name, or among friends whatever was typed.</param>
-    /// <returns>Whether it was said.</returns>
+    /// <param name="text">The name of a phrase, or among friends any text.</param>
+    /// <returns>Whether the message was sent.</returns>
     public bool Send(string text)
     {
         if (matchManager.Match is not { } match || !match.IsOnline() || !match.IsActive()
@@ -54,7 +54,7 @@ public sealed class MatchTalk(
         Received.Send(message);
     }
 
-    /// <summary>The player sits at a table. One that he comes back to still knows what was said.</summary>
+    /// <summary>Clears the chat for a new match. If the player returns to the same match, the messages stay.</summary>
     public void Begin(AbstractMatch match)
     {
         if (match.Id == matchId && matchId.Length > 0) return;
@@ -63,7 +63,7 @@ public sealed class MatchTalk(
         chats.ResetMessages(chats.MatchChat);
     }
 
-    /// <summary>Friendships change during a match too.</summary>
+    /// <summary>Requests again whether all players are friends, because that can change during a match.</summary>
     public void RefreshFriends()
     {
         if (matchManager.Match is { } match && match.IsOnline() && match.Players.TrueForAll(player => player.UserId.Length > 0))

@@ -7,25 +7,25 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>What the player and his friends write to each other.</summary>
+/// <summary>Sends and receives private messages between friends.</summary>
 public sealed class PrivateTalk(
     ChatContainer chats, ChatContainerRepository repository, Talkers talkers, ISession session, Settings settings,
     ISmartfoxServerMediator server, WritingPace pace, INotificationPanelLauncher notifications)
 {
-    /// <summary>What came while the player was being logged in anew: the answer may bring it again.</summary>
+    /// <summary>Messages that arrived during a log-in. The answer to the log-in may contain them again.</summary>
     readonly List<(string SenderId, string Text)> crossing = [];
 
-    /// <summary>Lines that nobody has read. Only what is meant for the player alone counts.</summary>
+    /// <summary>The number of unread private messages and notices. Messages to all players don't count.</summary>
     public int CountNewMessages => chats.PrivateChats.Where(chat => !IsBlocked(chat)).Append(chats.NotificationChat)
         .Sum(chat => chat.CountNewMessages);
 
     public bool IsBlocked(Conversation chat) => chat.Talker is { } talker && session.Player?.IsBlocked(talker.UserId) == true;
 
-    /// <summary>One writes to friends alone.</summary>
+    /// <summary>Whether the player may write to another one, who must be a friend.</summary>
     public bool MayWriteTo(Player player) =>
         session.Player is { } me && me.IsFriend(player.UserId) && !me.IsBlocked(player.UserId);
 
-    /// <returns>Whether it was said; the player hears why not.</returns>
+    /// <returns>Whether the message was sent.</returns>
     public bool Send(Player receiver, string text)
     {
         if (session.Player is not { } me || !MayWriteTo(receiver) || !pace.TryTake()) return false;
@@ -41,7 +41,9 @@ public sealed class PrivateTalk(
         Confirm();
     }
 
-    /// <summary>Lines that have waited for the player, as the answer to his log-in brings them.</summary>
+    /// <summary>
+    /// Receives the messages from the time when the player was offline. They come with the answer to the log-in.
+    /// </summary>
     public void Receive(IReadOnlyList<ChatMessageDto> waiting)
     {
         foreach (var line in waiting)
@@ -55,7 +57,7 @@ public sealed class PrivateTalk(
         if (settings.HasPrivateChat) Take(talkers.Find(senderId, senderName), new(ChatTypes.PRIVATE, text, senderName));
     }
 
-    /// <summary>A line that stands here has reached nobody.</summary>
+    /// <summary>Marks a message as not delivered and notifies the player of the reason.</summary>
     public void ReceiveRefusal(ChatPrivateRefusal refusal)
     {
         var chat = talkers.Find(refusal.UserId, refusal.Username);
@@ -66,7 +68,7 @@ public sealed class PrivateTalk(
             ("name", chat.Talker!.ShownName())));
     }
 
-    /// <summary>The server keeps lines until the game that has them shows a sign of life.</summary>
+    /// <summary>Confirms the received messages. The server stores them until then, in case the connection was lost.</summary>
     void Confirm() => server.Request(ExtensionRequestTypes.KEEP_ALIVE);
 
     void Take(Conversation chat, ChatMessage message)

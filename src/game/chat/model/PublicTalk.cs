@@ -4,10 +4,10 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>What VIPs say to all who play the same game.</summary>
+/// <summary>The public chat, in which VIPs write to all players of the zone.</summary>
 public sealed class PublicTalk(ChatContainer chats, ISession session, ISmartfoxServerMediator server, WritingPace pace)
 {
-    /// <returns>Whether it was said.</returns>
+    /// <returns>Whether the message was sent.</returns>
     public bool Send(string text)
     {
         if (session.Player is not { } me || !me.IsVip() || !pace.TryTake()) return false;

@@ -4,15 +4,15 @@ using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>Those with whom the player talks in private: finds out who they are, and what they are called now.</summary>
+/// <summary>Requests the data and the current names of the players in the private conversations.</summary>
 public sealed class Talkers(
     ChatContainer chats, ChatContainerRepository repository, PlayerInfoProvider players, PlayerInfoManager acquaintances)
 {
-    /// <summary>Asks for all of them: while the player was away, they may have got other names.</summary>
+    /// <summary>Requests the data of all of them. Their names may have changed since the last log-in.</summary>
     public void Ask() => Ask([.. chats.PrivateChats]);
 
-    /// <summary>The conversation with whoever has sent a line.</summary>
-    /// <param name="id">Without it only his name says who he is.</param>
+    /// <summary>Returns the conversation with the sender of a message.</summary>
+    /// <param name="id">Empty if only the sender's name is known.</param>
     public Conversation Find(string id, string name)
     {
         var chat = chats.StartPrivateChat(
@@ -36,7 +36,7 @@ public sealed class Talkers(
     {
         if (open.Length == 0) return;
         foreach (var (chat, talker) in open.Zip(found))
-            // The player may have removed it meanwhile.
+            // The player may have removed the conversation meanwhile.
             if (chats.PrivateChats.Contains(chat)) chats.Meet(chat, talker);
         repository.Persist();
     }

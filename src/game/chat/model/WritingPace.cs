@@ -4,12 +4,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>Whether the player may write now, whoever reads it: not too fast, and not without a line to the server.</summary>
+/// <summary>Limits how fast the player can write, in all chats together. Without a connection they can't write at all.</summary>
 public sealed class WritingPace(ISmartfoxServerMediator server, INotificationPanelLauncher notifications, TimeProvider time)
 {
     readonly ChatPace pace = new(time, ChatPace.GameLines);
 
-    /// <summary>Whether one more line can leave; when it would be one too many, he is told.</summary>
+    /// <summary>Returns whether one more message may be sent now. If that would be too fast, a toast tells the player.</summary>
     public bool TryTake()
     {
         if (!server.IsLoggedIn) return false;

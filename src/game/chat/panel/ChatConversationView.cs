@@ -16,16 +16,18 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Chat;
 
 /// <summary>
-/// One conversation with its newest lines in sight. Below them is the field to write in, or why the player can't write and what
-/// he can do about it.
+/// One conversation, scrolled to its newest messages. Below them is the text field, or the reason why the player can't write here
+/// and what they can do about it.
 /// </summary>
-/// <param name="leave">Goes back to the list.</param>
-/// <param name="rebuild">Shows the conversation anew, when another thing stands below it now.</param>
+/// <param name="leave">Goes back to the list of conversations.</param>
+/// <param name="rebuild">Creates the view again, when the player can write now or no longer can.</param>
 public sealed class ChatConversationView(Conversation chat, Action leave, Action rebuild) : View
 {
     const float ListWidth = ChatZoneView.Width - 16, SendSize = 56, TitleWidth = 260;
 
-    /// <summary>Nobody tells when another player has made the player his friend.</summary>
+    /// <summary>
+    /// How often to request whether all players of the match are friends, because not every change is reported.
+    /// </summary>
     const int MillisBetweenQuestions = 5000;
 
     readonly DisplayObject face = ChatWidgetBarView.FaceOf(chat, 42);
@@ -85,7 +87,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         }
         if (chat.IsPrivate)
         {
-            // More may be known of the talker now.
+            // The talker's data may have arrived.
             name.Get<LocalizedText>()!.Text = () => ChatWidgetBarView.NameOf(chat);
             face.Get<AvatarDisplayView>()!.BindAvatar(chat.Talker!.Avatar);
         }
@@ -104,7 +106,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         var first = chat.AllMessages.FirstOrDefault();
         if (first != firstShown)
         {
-            // Another match has begun, and the lines of the last one are gone.
+            // Another match has begun, and the chat of the last one has been cleared.
             firstShown = first;
             list.Show(count);
             list.GoToEnd();
@@ -112,7 +114,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         else if (count > list.Count)
         {
             list.Add(count - list.Count);
-            // Whoever has just written wants to see it.
+            // The player sees their own new message, wherever they had scrolled to.
             if (chat.AllMessages[^1].IsMine) list.GoToEnd();
         }
         int refused = chat.AllMessages.Count(message => message.IsRefused);
@@ -121,21 +123,21 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         ChatManager.Read(chat);
     }
 
-    /// <summary>Why the player can't write here; empty when he can.</summary>
+    /// <summary>Returns why the player can't write here, or an empty string if they can.</summary>
     string FindObstacle() => chat.Type switch
     {
         ChatTypes.MATCH when !Server.IamPlayingOnlineMatch() => Trans.Chat.match_chat_input_message_when_not_playing_match,
         ChatTypes.MATCH when !MatchTalk.AreAllPlayerFriends => Trans.Chat.match_chat_input_message,
         ChatTypes.PUBLIC when Session.Player?.IsVip() != true => Trans.Chat.public_chat_input_message,
         ChatTypes.PRIVATE when chat.Talker is { IsGone: true } => Trans.UserProfile.gone,
-        // Who the talker is comes a moment after his name.
+        // The talker's id arrives a moment after their name.
         ChatTypes.PRIVATE when chat.Talker is { UserId.Length: > 0 } talker && !PrivateTalk.MayWriteTo(talker) => Trans.Vars(
             chat.IsMine ? Trans.Chat.FRIENDS_REQUIRED_TO_CHAT_USER_STARTS : Trans.Chat.FRIENDS_REQUIRED_TO_CHAT,
             ("name", talker.ShownName())),
         _ => "",
     };
 
-    /// <summary>Its colour tells the kinds of chat apart.</summary>
+    /// <summary>The background. Its colour shows the kind of chat.</summary>
     DisplayObject Ground()
     {
         var color = chat.Type switch
@@ -165,7 +167,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
             new(TitleWidth, 46, Measures.Round) { Color = look.Top, BottomColor = look.Bottom, BorderColor = look.Border },
             () =>
             {
-                // Who he is comes a moment after his name.
+                // The talker's id arrives a moment after their name.
                 if (chat.Talker is { UserId.Length: > 0 } talker) Offer(talker);
             });
     }
@@ -210,7 +212,7 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
             ChatTypes.PUBLIC => PublicTalk.Send(text),
             _ => PrivateTalk.Send(chat.Talker!, text),
         };
-        // What nobody has read stays there to be sent again.
+        // A message that wasn't sent stays in the field for another try.
         if (isSent) input.Text = "";
         input.Focus();
     }
@@ -233,14 +235,16 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
         void OfferNamed() => Players.RequestPlayerInfoList([message.PlayerId], found => Offer(found[0]));
     }
 
-    /// <summary>Shows what one can do with a player; nothing of it leads away from a match.</summary>
+    /// <summary>
+    /// Offers the possible actions with a player. During a match, these are only the ones that don't leave the table.
+    /// </summary>
     void Offer(Player player)
     {
         if (!Server.IamPlayingOnlineMatch()) PlayerActions.Offer(player);
         else if (PlayerActions.AtTable(player).ToArray() is { Length: > 0 } actions) PlayerActions.Offer(player, actions);
     }
 
-    /// <summary>At a table each of the others has a colour of his own.</summary>
+    /// <summary>The colour of the sender's name. In a match, each opponent has a colour of their own.</summary>
     SkiaSharp.SKColor ColorOf(ChatMessage message)
     {
         var others = MatchManager.Match?.Players.Where(seat => !seat.IsHuman());

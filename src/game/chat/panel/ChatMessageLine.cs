@@ -6,13 +6,15 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>What somebody has said, as high as its text: the player's own lines on the right, all others on the left.</summary>
+/// <summary>
+/// Builds one message of a conversation, as high as its text. The player's own messages are on the right, others on the left.
+/// </summary>
 static class ChatMessageLine
 {
     const float Padding = 10;
 
-    /// <param name="nameColor">None leaves the sender's name out.</param>
-    /// <param name="clicked">What a press on it does, if anything.</param>
+    /// <param name="nameColor">The colour of the sender's name. Null leaves the name out.</param>
+    /// <param name="clicked">Called when the message is clicked. Null if it is no button.</param>
     public static DisplayObject Create(
         ChatMessage message, float width, Func<string> nameOfSender, SKColor? nameColor, Action? clicked = null)
     {

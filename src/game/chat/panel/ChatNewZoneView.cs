@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>Whom the player could talk to: his friends, and whoever has the name that he types.</summary>
+/// <summary>The page for a new conversation. It lists the player's friends, or the players found by a typed name.</summary>
 public sealed class ChatNewZoneView : View
 {
     const float RowWidth = ChatZoneView.Width - 16, FindSize = 56, Height =
@@ -45,7 +45,7 @@ public sealed class ChatNewZoneView : View
             view.note);
     }
 
-    /// <summary>Begins with the friends.</summary>
+    /// <summary>Lists the friends first.</summary>
     [PostConstruct]
     public void Init()
     {
@@ -63,11 +63,11 @@ public sealed class ChatNewZoneView : View
         PlayerInfoProvider.RequestPlayerInfoByUsernameMatch(name, players => Show(players, () => Trans.Chat.nobody_found));
     }
 
-    /// <param name="whyEmpty">What stands there when there is nobody.</param>
+    /// <param name="whyEmpty">The text to show if the list is empty.</param>
     void Show(IReadOnlyList<Player> players, Func<string> whyEmpty)
     {
         if (IsDestroyed) return;
-        // Those who are there come first.
+        // Players who are online come first.
         playersToList =
         [
             .. players.Where(player => !player.Is(Session.Player))

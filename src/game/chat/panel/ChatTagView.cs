@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>The handle of the chat, with the number of lines that nobody has read.</summary>
+/// <summary>The tab that opens the chat, with the number of unread messages.</summary>
 public sealed class ChatTagView(DisplayObject newChat) : View
 {
     public const float Width = 36, Y = -200;

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>The list of all conversations, each with its last line and the number of those that the player hasn't read.</summary>
+/// <summary>The list of all conversations, each with its last message and the number of unread ones.</summary>
 public sealed class ChatWidgetBarView : View
 {
     const float RowWidth = ChatZoneView.Width - 16, RowHeight = 70, Face = 48;
@@ -62,7 +62,7 @@ public sealed class ChatWidgetBarView : View
         _ => chat.Talker!.ShownName(),
     };
 
-    /// <summary>The talker's face, or a sign for what isn't private.</summary>
+    /// <summary>Returns the talker's avatar, or an icon for a chat that isn't private.</summary>
     public static DisplayObject FaceOf(Conversation chat, float size) => chat.Type switch
     {
         ChatTypes.NOTIFICATION => Sign(Icons.Info, size),
@@ -92,13 +92,13 @@ public sealed class ChatWidgetBarView : View
                 .At(textX, -15));
         }
         int count = chat.CountNewMessages;
-        // All talk in public at once: nobody reads that to its end.
+        // The public chat has no count, because players rarely read all of its messages.
         if (count > 0 && chat.Type != ChatTypes.PUBLIC)
             button.Add(Marks.Badge($"{Math.Min(MostShown, count)}").At(RowWidth / 2 - 26, 0));
         return button;
     }
 
-    /// <summary>As much of a text as one line holds.</summary>
+    /// <summary>Shortens a text to the width of one line.</summary>
     static string Shorten(string text, float width)
     {
         const int most = 60;

@@ -15,15 +15,15 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Chat;
 
 /// <summary>
-/// The chat, which slides in from the left edge over any scene. Its tab stays in sight while it is closed, opens it by a press
-/// or a drag, and tells of new lines.
+/// The chat panel, which slides in from the left edge over any scene. While it is closed, its tab stays visible. The tab opens
+/// the panel by a click or a drag, and shows the number of unread messages.
 /// </summary>
 public sealed class ChatWidgetView : View, IFrameUpdated
 {
     public const float Width = 400, Height = 736;
     public const float ClothWidth = Width - Surfaces.Rail, ClothHeight = Height - 2 * Surfaces.Rail;
 
-    /// <summary>A shorter drag than this is a press, if it ends over the tab.</summary>
+    /// <summary>A shorter drag counts as a click if it ends over the tab.</summary>
     const float LeastDrag = 50;
 
     const float SlideTime = 0.25f, LeastTime = 0.08f, ClosedAlpha = 0.75f, DarkenedAlpha = 0.2f;
@@ -53,7 +53,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         private set => Door.IsOpen = value;
     }
 
-    /// <summary>What one can do with him stands over the chat.</summary>
+    /// <summary>Whether the panel with the actions for a player is open, which lies above the chat.</summary>
     bool IsPlayerPressed => PanelLoader.HasPanel(UserButtonsView.RESOURCES_NAME);
 
     public static DisplayObject Build()
@@ -100,7 +100,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         Listen(Connector.ConnectionLost, Deactivate);
         Listen(Session.Ended, Deactivate);
         Listen(Session.Ended, Zone.Clear);
-        // It would hide half of the table, or of what the panel asks.
+        // The open chat would cover half of the table or of the panel.
         Listen(MatchManager.Joined, () => StepAside());
         Listen(PanelLoader.Opened, () =>
         {
@@ -122,7 +122,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         base.OnDestroyed();
     }
 
-    /// <summary>The tab comes in sight.</summary>
+    /// <summary>Shows the tab.</summary>
     public void Activate()
     {
         if (Object.IsActive) return;
@@ -162,7 +162,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
     {
         // A panel darkens the scene, and the tab with it.
         Tag.Object.Alpha = body.IsActive ? 1 : PanelLoader.IsBufferEmpty() ? ClosedAlpha : DarkenedAlpha;
-        // On a narrow screen a window reaches over the tab; what is left of it can be pressed.
+        // The tab lies just below the top window, which covers a part of it on a narrow screen. The rest can still be clicked.
         if (body.IsActive) Object.Depth = Depths.Chat;
         else if (!IsPlayerPressed) Object.Depth = PanelLoader.TopWindow?.Depth - 1 ?? Depths.Chat;
         if (!isStale) return;
@@ -177,7 +177,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         Object.IsActive = false;
     }
 
-    /// <returns>Whether it was open.</returns>
+    /// <returns>Whether the chat was open.</returns>
     bool StepAside()
     {
         if (!IsOpen) return false;
@@ -192,7 +192,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         if (!IsOpen) Show();
     }
 
-    /// <summary>A drag ends over the tab, which takes that for a press.</summary>
+    /// <summary>Handles a click on the tab, but not the one reported at the end of a drag.</summary>
     void OnTagPressed()
     {
         if (dragged != Stage.Frame) ShowOrHide();
@@ -212,7 +212,7 @@ public sealed class ChatWidgetView : View, IFrameUpdated
         if (!isDragged) return;
         isDragged = false;
         float way = IsOpen ? -slider.X : slider.X + Width;
-        // His session or his line may have ended meanwhile.
+        // The session or the connection may have ended during the drag.
         if (way > LeastDrag && Object.IsActive)
         {
             dragged = Stage.Frame;

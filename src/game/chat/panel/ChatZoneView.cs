@@ -7,11 +7,11 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>What the panel shows: the list of conversations, one of them, or the players whom one could talk to.</summary>
+/// <summary>The content of the chat panel: the list of conversations, one conversation, or the page for a new one.</summary>
 /// <param name="close">Closes the panel.</param>
 public sealed class ChatZoneView(Action close) : View
 {
-    /// <summary>The size of what it shows.</summary>
+    /// <summary>The size of a page.</summary>
     public const float Width = 364, Height = 692, HeaderHeight = 60;
 
     DisplayObject? page;
@@ -23,7 +23,7 @@ public sealed class ChatZoneView(Action close) : View
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
 
-    /// <summary>The upper line of a page: a way back, or the way to a new conversation.</summary>
+    /// <summary>Builds the top of a page. It begins with a back button if <paramref name="back"/> is given.</summary>
     public static DisplayObject Header(Action? back, params ReadOnlySpan<DisplayObject> contents)
     {
         var header = new DisplayObject("Header") { Y = (Height - HeaderHeight) / 2 };
@@ -40,13 +40,13 @@ public sealed class ChatZoneView(Action close) : View
         else if (page.Get<ChatWidgetBarView>() is { } bar) bar.Render();
     }
 
-    /// <summary>Whoever comes because of a new line isn't shown what he has read.</summary>
+    /// <summary>Goes back to the list if the open conversation has no unread messages, but others have.</summary>
     public void TurnToNews()
     {
         if (page == null || activeChat is { CountNewMessages: 0 } && PrivateTalk.CountNewMessages > 0) ShowList();
     }
 
-    /// <summary>Whatever was read, typed or looked for here goes with the player.</summary>
+    /// <summary>Removes the page at the end of the session, with all that the player has typed or searched for.</summary>
     public void Clear()
     {
         page?.Destroy();
@@ -62,7 +62,9 @@ public sealed class ChatZoneView(Action close) : View
         TakeKeyboard();
     }
 
-    /// <summary>Whoever has no name yet is asked for one first.</summary>
+    /// <summary>
+    /// Opens the page for a new conversation. Players without an account or a name are asked to register first.
+    /// </summary>
     public void ShowNewChat()
     {
         if (Session.Player?.IamAnyKindGuest() != false)
@@ -79,7 +81,7 @@ public sealed class ChatZoneView(Action close) : View
         TakeKeyboard();
     }
 
-    /// <summary>What is typed goes to the field in sight, if there is one.</summary>
+    /// <summary>Gives the keyboard to the page's text field, if there is one.</summary>
     public void TakeKeyboard() => page?.GetInTree<TextInput>().FirstOrDefault()?.Focus();
 
     void StartChat(Player player) => Door.StartPrivateChat(player);

@@ -1,14 +1,14 @@
 namespace Zorvanta.Game.Chat;
 
 /// <summary>
-/// Finds what a computer opponent says to a phrase. About half of them are silent people, and the others don't answer always
-/// and nothing twice. One machine serves one match.
+/// Chooses a computer opponent's answers to phrases. About half of the opponents never answer. The others answer about half of
+/// the phrases, and the same phrase only once. Each match needs an instance of its own.
 /// </summary>
 public sealed class PhraseAnswerMachine(Random random)
 {
     const int MostOfHundred = 50;
 
-    /// <summary>Phrases, and after the colon what may be answered to each of them.</summary>
+    /// <summary>Each line has phrases, and after the colon the possible answers to each of them.</summary>
     const string Table =
         """
         0_1: 0_1
@@ -54,7 +54,7 @@ public sealed class PhraseAnswerMachine(Random random)
     readonly HashSet<string> answeredMessages = [];
     readonly bool hasToSkipAllAnswers = random.Next(100) > MostOfHundred;
 
-    /// <returns>The name of a phrase; none when there is nothing to say.</returns>
+    /// <returns>The name of a phrase, or null for no answer.</returns>
     public string? Answer(string phrase)
     {
         if (random.Next(100) > MostOfHundred || hasToSkipAllAnswers) return null;

@@ -7,7 +7,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>Which quick phrases the player has at hand in a match, and in which order.</summary>
+/// <summary>The phrases that the player can use in a match, and their order.</summary>
 public sealed class PhraseManager(
     ProductManager products, ISession session, ISmartfoxServerMediator server, ISerializer serializer)
 {
@@ -15,7 +15,7 @@ public sealed class PhraseManager(
 
     public IReadOnlyList<PhraseSet> FindAllSets() => [.. Category.Products.Cast<PhraseSet>()];
 
-    /// <summary>Nobody is without words: who uses no set has the one that is everybody's.</summary>
+    /// <summary>Returns the phrase sets in use. If the player has chosen none, this is the default set.</summary>
     public IReadOnlyList<PhraseSet> FindActivedSets()
     {
         PhraseSet[] active = [.. FindAllSets().Where(products.Products.IsActived)];
@@ -30,7 +30,7 @@ public sealed class PhraseManager(
     public void DeactivatePhraseSet(PhraseSet set) => products.Deactivate(set);
 
     /// <summary>
-    /// The phrases of all sets in use: first those that he has ordered, then the others as they stand in the sets.
+    /// Returns the phrases of all sets in use: first those that the player has sorted, then the others in the order of the sets.
     /// </summary>
     public List<PhraseDto> GetSortActivePhrases()
     {
@@ -43,11 +43,11 @@ public sealed class PhraseManager(
         ];
     }
 
-    /// <summary>Keeps the order, and which phrases he doesn't want to see in a match.</summary>
+    /// <summary>Saves the order of the phrases, and which of them the player has hidden.</summary>
     public void SaveSortedPhrases(IReadOnlyList<PhraseDto> phrases)
     {
         if (session.Player is not { } player || player.IamGuest()) return;
-        // Phrases of sets that are not in use wait at their places' end.
+        // Phrases of sets that are not in use are kept at the end.
         player.SortedPhrases = [.. phrases, .. player.SortedPhrases.Where(old => !phrases.Any(phrase => phrase.n == old.n))];
         server.RequestUpdateSortPhrases(new() { SerializePhrases = serializer.Serialize(player.SortedPhrases) });
     }

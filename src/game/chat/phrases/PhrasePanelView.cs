@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>The sets of phrases, two in a line, each with what the player can do with it.</summary>
+/// <summary>The shop's panel for phrase sets, two in a row. Each has a button to buy it or to use it.</summary>
 public sealed class PhrasePanelView : View
 {
     const float Width = 984, Height = 728, ListWidth = 904, ListHeight = 548, Gap = 12, Edge = 14;
@@ -37,7 +37,8 @@ public sealed class PhrasePanelView : View
     [PostConstruct]
     public void Init()
     {
-        // The set that everybody has stays beside the first one that he chooses.
+        // Activates the default set if it is in use for lack of another. Otherwise the first set that the player adds would
+        // replace it.
         foreach (var used in PhraseManager.FindActivedSets()) PhraseManager.ActivatePhraseSet(used);
         sets = PhraseManager.FindAllSets();
         list.Show((sets.Count + 1) / 2);
@@ -67,11 +68,11 @@ public sealed class PhrasePanelView : View
         return item;
     }
 
-    /// <summary>That the set is in use, or the one thing that the player can do with it now.</summary>
+    /// <summary>Returns the mark of a set in use, or the button for what the player can do with the set now.</summary>
     DisplayObject CreateButton(PhraseSet set)
     {
         var used = PhraseManager.FindActivedSets();
-        // Nobody is without words.
+        // The default set can't be removed while it is the only one.
         if (used.Contains(set) && used.Count == 1 && set == set.Category.Default) return InUse(ButtonWidth);
         if (used.Contains(set))
         {

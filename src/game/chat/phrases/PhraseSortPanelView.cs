@@ -11,8 +11,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Chat;
 
 /// <summary>
-/// The phrases of the sets in use, in the order in which a match offers them. The player drags them to their places and hides
-/// those that he never says.
+/// Lists the phrases of the sets in use, in the order in which a match offers them. The player can drag them to other places and
+/// hide them.
 /// </summary>
 public sealed class PhraseSortPanelView : View, IFrameUpdated
 {
@@ -20,7 +20,9 @@ public sealed class PhraseSortPanelView : View, IFrameUpdated
 
     const float Width = 560, Height = 700, ListWidth = 492, ListHeight = 576, Step = 60, RowHeight = 54;
 
-    /// <summary>So near to the list's edge a row makes it scroll, the faster the further it is dragged.</summary>
+    /// <summary>
+    /// A row dragged this close to the end of the visible list scrolls it, the faster the further it is dragged.
+    /// </summary>
     const float Edge = 24, ScrollSpeed = 12, MostBeyond = 60;
 
     const int MillisUntilSaved = 1000;
@@ -53,7 +55,7 @@ public sealed class PhraseSortPanelView : View, IFrameUpdated
     {
         foreach (var phrase in PhraseManager.GetSortActivePhrases())
         {
-            // A copy: what the player has now stays as it is until he has decided.
+            // A copy, so that the player's own phrases only change when they are saved.
             var row = CreateRow(new PhraseDto { n = phrase.n, a = phrase.a });
             rows.Add(row);
             content.Add(row.Row.At(ListWidth / 2, PlaceOf(rows.Count - 1)));
@@ -77,7 +79,7 @@ public sealed class PhraseSortPanelView : View, IFrameUpdated
         Drag(dragged, before - scroll.Offset);
     }
 
-    /// <summary>Many changes are saved at once.</summary>
+    /// <summary>Saves a moment later, so that several changes are saved at once.</summary>
     void SaveSoon()
     {
         Timer.ClearTimeout(saving);
@@ -132,7 +134,7 @@ public sealed class PhraseSortPanelView : View, IFrameUpdated
         }
     }
 
-    /// <summary>The others make room as soon as the dragged row is nearer to their place.</summary>
+    /// <summary>Moves the dragged row. The others make room as soon as it is nearer to their place.</summary>
     void Drag(DisplayObject row, float by)
     {
         wanted += by;

@@ -10,7 +10,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>The panels with players whom the gallery makes up.</summary>
+/// <summary>The challenge panels in the gallery, with made-up players.</summary>
 static class ChallengeExhibits
 {
     public static void AddTo(Gallery gallery)
@@ -47,7 +47,7 @@ static class ChallengeExhibits
 
     static Venue Venue => VenueConfiguration.Standard[1];
 
-    /// <summary>For the other games of the platform, at whose tables more than two can sit.</summary>
+    /// <summary>Adds modes for more than two players. No game kind offers them, but the panel supports them.</summary>
     static IConfigDefinition OfferMore(IConfigDefinition modes) => new ConfigDefinition()
         .AddField(modes.GetField(TypeAField.NAME)!)
         .AddField(new PlayersField().AddOption(new Players2Mode()).AddOption(new Players3Mode())

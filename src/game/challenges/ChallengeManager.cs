@@ -11,45 +11,47 @@ using Zorvanta.Game.Social;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>The challenges that the player has sent or received and that nobody has answered yet.</summary>
+/// <summary>The open challenges that the player has sent or received.</summary>
 public sealed class ChallengeManager(
     ISession session, ISmartfoxServerMediator server, PlayerInfoProvider players, ApplicationConfiguration appConfig,
     MatchConfigurationFactory configurations, Settings settings, ISceneController sceneController, MatchManager matches)
 {
     readonly List<Challenge> pending = [];
 
-    /// <summary>The ids of those that have come while their players were still unknown.</summary>
+    /// <summary>The ids of received challenges that wait for the data of their players.</summary>
     readonly HashSet<string> arriving = [];
 
-    /// <summary>Somebody challenges the player.</summary>
+    /// <summary>Sent when the player is challenged.</summary>
     public Signal<Challenge> Received { get; } = new();
 
-    /// <summary>Both agree; the server seats them now.</summary>
+    /// <summary>Sent when the players have agreed. The server then starts the match.</summary>
     public Signal<Challenge> Confirmed { get; } = new();
 
-    /// <summary>It came to nothing, for one of the reasons of <see cref="ChallengeRejectType"/>.</summary>
+    /// <summary>
+    /// Sent when a challenge ends without a match, with one of the reasons of <see cref="ChallengeRejectType"/>.
+    /// </summary>
     public Signal<(Challenge Challenge, string Reason)> Rejected { get; } = new();
 
-    /// <summary>One of several who are invited, by his id, doesn't want to play.</summary>
+    /// <summary>Sent with the id of a player who refuses while others are still invited.</summary>
     public Signal<(Challenge Challenge, string UserId)> Refused { get; } = new();
 
-    /// <summary>The last opponent would play again.</summary>
+    /// <summary>Sent when the last opponent wants a rematch.</summary>
     public Signal RematchWanted { get; } = new();
 
-    /// <summary>The player with this id doesn't play again.</summary>
+    /// <summary>Sent with the id of a player who doesn't want a rematch.</summary>
     public Signal<string> RematchRefused { get; } = new();
 
-    /// <summary>The oldest that waits for the player's answer.</summary>
+    /// <summary>The oldest received challenge that the player hasn't answered. Rematches don't count.</summary>
     public Challenge? NextReceived => pending.Find(challenge => challenge is { IsMine: false, IsRematch: false });
 
-    /// <summary>Only players of the same game kind can meet at a table.</summary>
+    /// <summary>Whether a player can be challenged. They must be online in the same zone and not blocked.</summary>
     public bool CanPlayerBeChallenged(Player player) =>
         session.Player is { } me && player.PlayerStatus.IsOnline() && !player.IsInOtherGame && !player.Is(me)
         && !me.IsBlocked(player.UserId);
 
     /// <summary>
-    /// Whatever else is pending is rejected: a player waits for one match at a time. If this one has asked, too, the server
-    /// brings them together.
+    /// Challenges a player and rejects the other open challenges, because a player can only wait for one match at a time. A
+    /// challenge from the same player stays open, and the server matches the two.
     /// </summary>
     public Challenge ChallengePlayer(Player player, Venue venue)
     {
@@ -61,7 +63,7 @@ public sealed class ChallengeManager(
         return challenge;
     }
 
-    /// <summary>Invites others to a match of the player's own making; whatever else is pending waits.</summary>
+    /// <summary>Invites others to a match with modes that the player has chosen. Other challenges stay open.</summary>
     public Challenge ChallengeCustom(
         IReadOnlyList<Player?> others, Venue venue, MatchConfiguration match, bool allowReplacePlayers)
     {
@@ -70,7 +72,7 @@ public sealed class ChallengeManager(
         return challenge;
     }
 
-    /// <summary>Asks for another match like the last one, or agrees to it.</summary>
+    /// <summary>Asks the last opponent for a rematch, or accepts theirs.</summary>
     public void ChallengeRematch(AbstractMatch match, Player opponent)
     {
         var challenge = new Challenge(match.Id, ChallengeMessage.REMATCH, [opponent], match.Venue!,
@@ -81,27 +83,27 @@ public sealed class ChallengeManager(
         server.RequestChallengeRematch(request);
     }
 
-    /// <summary>Whether the opponent has asked already.</summary>
+    /// <summary>Whether the opponent has already asked for a rematch.</summary>
     public bool IsRematchWanted(AbstractMatch match) =>
         pending.Exists(challenge => challenge.IsRematch && challenge.Id == match.Id);
 
-    /// <summary>The player goes elsewhere; his last opponent needn't wait for him.</summary>
+    /// <summary>Notifies the last opponent that the player leaves, so that they don't wait for a rematch.</summary>
     public void LeaveMatch(AbstractMatch match)
     {
         pending.RemoveAll(challenge => challenge.IsRematch);
         server.RequestNotAcceptRematch(new() { PlayerNames = [.. match.Players.Select(player => player.Username)] });
     }
 
-    /// <summary>The player accepts; the challenge is pending until the server has seated both.</summary>
+    /// <summary>Accepts a challenge. It stays open until the server starts the match.</summary>
     public void Confirm(Challenge challenge) => server.RequestChallengeConfirm(new() { Id = challenge.Id });
 
-    /// <summary>The player refuses a challenge, or takes back his own.</summary>
+    /// <summary>Refuses a received challenge, or withdraws the player's own.</summary>
     public void Reject(Challenge challenge)
     {
         if (pending.Remove(challenge)) Reject(challenge.Id);
     }
 
-    /// <summary>The player or his connection is gone, and the server tells the others.</summary>
+    /// <summary>Removes all challenges after a log-out or a lost connection. The server notifies the other players.</summary>
     public void ClearAllChallenges()
     {
         pending.Clear();
@@ -117,7 +119,7 @@ public sealed class ChallengeManager(
             return;
         }
         arriving.Add(message.Id);
-        // The player may be on the way to another scene.
+        // The request has to outlive the scene, which may be changing.
         if (message.PlayerIds.Count > 0)
             players.RequestPlayerInfoList([.. message.PlayerIds.Where(IsOther)], Take, isLasting: true);
         else players.RequestPlayerInfoByUsernames([.. message.PlayerNames.Where(IsOther)], Take, isLasting: true);
@@ -126,7 +128,7 @@ public sealed class ChallengeManager(
 
         void Take(IReadOnlyList<Player> found)
         {
-            // It is over already.
+            // The challenge has ended before the data of its players arrived.
             if (!arriving.Remove(message.Id)) return;
             if (found.Count > 0 && appConfig.VenueConfiguration.Find(message.Venue) is { } venue
                 && configurations.Create(message.GameModes) is { } match)
@@ -145,7 +147,7 @@ public sealed class ChallengeManager(
     internal void ConfirmByServer(string id)
     {
         if (pending.Find(challenge => challenge.Id == id) is not { } confirmed) return;
-        // The server ends the others.
+        // The server ends all other challenges of the player.
         ClearAllChallenges();
         Confirmed.Send(confirmed);
     }
@@ -169,7 +171,7 @@ public sealed class ChallengeManager(
 
     void Add(Challenge challenge)
     {
-        // Both may have asked at the same time.
+        // If both players asked for a rematch at the same time, the player's own request is already here.
         if (pending.Exists(known => known.Id == challenge.Id)) return;
         pending.Add(challenge);
         if (challenge.IsRematch) RematchWanted.Send();
@@ -200,7 +202,7 @@ public sealed class ChallengeManager(
 
     void Reject(string id) => server.RequestChallengeReject(new() { Id = id });
 
-    /// <summary>Nobody hears from those from whom he doesn't want to.</summary>
+    /// <summary>Whether the player's settings allow the challenge. Blocked players can't send any.</summary>
     bool IsWelcome(Challenge challenge, IReadOnlyList<Player> others)
     {
         var me = session.Player!;

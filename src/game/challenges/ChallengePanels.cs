@@ -8,36 +8,39 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>Opens the challenge panels, one at a time: the others wait for their turn.</summary>
+/// <summary>Opens the challenge panels, one at a time. Other challenges wait until the panel is closed.</summary>
 public sealed class ChallengePanels(
     Stage stage, IPanelLoader panelLoader, ChallengeManager challenges, MatchManager matches, MyTimer timer)
 {
     /// <summary>Milliseconds from the end of a scene until the next one has opened its own panels.</summary>
     const int Arrival = 300;
 
-    /// <summary>What the player chose last for a match of his own making; the next one begins with it.</summary>
+    /// <summary>The modes that the player chose last for a custom challenge. The next one starts with them.</summary>
     public IConfigDefinition? LastConfiguration { get; set; }
 
     /// <summary>
-    /// Whether the player may go home to answer: from the slot machines and from the result of a match, but not from a table.
+    /// Whether to notify the player of a challenge that they can answer in the lobby. This is so at the slot machines and at the
+    /// result of a match, but not during a match.
     /// </summary>
     internal bool CanBeTold => SlotsScenes.Has(stage.SceneName)
         || stage.SceneName == MatchScenes.Match && matches.Match?.IsRunning == false;
 
-    /// <summary>Lets the player say where he wants to play somebody.</summary>
+    /// <summary>Opens the panel of a challenge, where the player chooses the venue.</summary>
     public void Choose(Player player) => OpenChallenge()?.StartChallenge(player);
 
-    /// <summary>Lets the player say where, what and with whom else he wants to play.</summary>
-    /// <param name="offered">The modes that there are.</param>
+    /// <summary>
+    /// Opens the panel of a custom challenge, where the player chooses the venue, the modes and further players.
+    /// </summary>
+    /// <param name="offered">The modes to choose from.</param>
     public void Configure(Player player, IConfigDefinition offered) =>
         Open<CustomChallengeWidgetView>(CustomChallengeWidgetView.RESOURCES_NAME, view => view.CurrentChallenge)
             ?.StartChallenge(player, offered);
 
     /// <summary>
-    /// Asks the player for his answer to the oldest challenge, if there is one. At a table, over its result, at the slot machines
-    /// and where he looks for another match he is left in peace: the challenge waits until he leaves.
+    /// Shows the oldest open challenge, if there is one. In a match, at its result, at the slot machines and in the waiting room,
+    /// the player isn't disturbed: the challenge waits until they leave.
     /// </summary>
-    /// <returns>Whether there was something to ask.</returns>
+    /// <returns>Whether there was a challenge to show.</returns>
     public bool ShowNext()
     {
         if (challenges.NextReceived is not { } next || stage.SceneName is MatchScenes.Match or LobbyScenes.Limbo
@@ -45,13 +48,13 @@ public sealed class ChallengePanels(
         {
             return false;
         }
-        // The scene has no place for panels yet.
+        // The scene can't show panels yet.
         if (!panelLoader.IsReady) ChangeScene();
         else OpenChallenge()?.ChallengeReceived(next);
         return true;
     }
 
-    /// <summary>A challenge that nobody has answered outlives the scene: the player is asked again in the next one.</summary>
+    /// <summary>Shows an unanswered challenge again in the next scene.</summary>
     internal void ChangeScene() => timer.SetTimeout(() => ShowNext(), Arrival, persistent: true);
 
     ChallengeWidgetView? OpenChallenge() =>
@@ -70,7 +73,7 @@ public sealed class ChallengePanels(
         return view;
     }
 
-    /// <summary>The player has closed a panel, and wants no match; the next challenge has its turn.</summary>
+    /// <summary>Rejects the challenge whose panel the player has closed, and shows the next one.</summary>
     void Leave(Challenge? open)
     {
         if (open != null) challenges.Reject(open);

@@ -13,7 +13,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Challenges;
 
 /// <summary>
-/// A challenge from the choice of the venue to the answer. Whoever closes the panel before both agree wants no match.
+/// The panel of a challenge, from the choice of the venue to the answer. Closing it before the match is agreed rejects the
+/// challenge.
 /// </summary>
 public sealed class ChallengeWidgetView : View
 {
@@ -45,7 +46,7 @@ public sealed class ChallengeWidgetView : View
     public required DisplayObject AcceptButton { get; init; }
     public required DisplayObject WaitingWidget { get; init; }
 
-    /// <summary>What the player is asked, or has asked; none until he has chosen.</summary>
+    /// <summary>The received or sent challenge. Null until the player has chosen a venue.</summary>
     public Challenge? CurrentChallenge { get; private set; }
 
     [PostConstruct]

@@ -13,14 +13,14 @@ using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>Players who play the opponent whom they mean.</summary>
+/// <summary>Matches against a chosen opponent: challenges and rematches.</summary>
 public sealed class ChallengesSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
     {
         stage.Templates[ChallengeWidgetView.RESOURCES_NAME] = ChallengeWidgetLayout.Build;
         stage.Templates[CustomChallengeWidgetView.RESOURCES_NAME] = CustomChallengeWidgetLayout.Build;
-        // Whoever sees the result of a match may play the same opponent again.
+        // Adds the rematch to the panel with a match's result.
         var buildResult = stage.Templates[MatchSummaryResultView.RESOURCES_NAME];
         stage.Templates[MatchSummaryResultView.RESOURCES_NAME] = () =>
         {
@@ -70,7 +70,7 @@ public sealed class ChallengesSubsystem : Subsystem
         {
             var (challenge, reason) = rejected;
             if (!challenge.IsKnown) return;
-            // The opponent says so himself.
+            // The result panel already shows this as the opponent's words.
             if (challenge.IsRematch && reason is ChallengeRejectType.PLAYER_REJECT or ChallengeRejectType.WITHDRAWN) return;
             services.Get<INotificationPanelLauncher>().Toast(
                 Trans.Vars(Trans.Get($"Challenge/{reason}"), ("name", challenge.Opponent.ShownName())));
@@ -92,7 +92,7 @@ public sealed class ChallengesSubsystem : Subsystem
             if (services.Get<ISession>().Player?.IamAnyKindGuest() == false) challenge();
             else services.Get<LiveRegisterLauncher>().LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON, ChallengeIfHere);
 
-            // He may have left while the other one chose his name.
+            // The other player may have disconnected while this one was registering.
             void ChallengeIfHere()
             {
                 if (challenges.CanPlayerBeChallenged(player)) challenge();

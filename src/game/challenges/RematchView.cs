@@ -8,14 +8,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>After a match each of both presses one button, and they play again. Whoever leaves tells the other.</summary>
-/// <param name="result">Where they are asked.</param>
+/// <summary>Lets both players agree on a rematch after a match. Leaving the result refuses it.</summary>
+/// <param name="result">The panel with the match's result.</param>
 public sealed class RematchView(MatchSummaryResultView result) : View
 {
-    /// <summary>Milliseconds after which the house's players say that they don't stay; it varies, as people do.</summary>
+    /// <summary>Milliseconds after which a house player refuses. The time is random, to look human.</summary>
     const int ShortestThought = 5000, LongestThought = 10000;
 
-    /// <summary>Whoever has come so far names himself first.</summary>
+    /// <summary>The highest level at which a guest can have a rematch. After that, they have to choose a name first.</summary>
     const int LastLevelOfGuests = 4;
 
     AbstractMatch match = null!;
@@ -40,13 +40,13 @@ public sealed class RematchView(MatchSummaryResultView result) : View
         Listen(Challenges.RematchWanted, OnWanted);
         Listen(Challenges.RematchRefused, OnRefused);
         Listen(Challenges.Confirmed, _ => OnConfirmed());
-        // Whoever left in the middle of the match isn't there to be asked.
+        // An opponent who left during the match can't be asked.
         result.RematchButton.IsActive = opponent != null && Endings.Find(match)?.Reason != MatchEndedResponse.PLAYER_LEFT
             && match.Venue is { } venue && VenueValidator.Validate(me, venue)
             && !(me.IamRegisteredGuest() && me.Level > LastLevelOfGuests);
         result.RematchAsked = Ask;
         if (opponent?.IsNpc() == true) refusal = Timer.SetTimeout(Refuse, Random.Next(ShortestThought, LongestThought));
-        // The players take their places in the panel first.
+        // Deferred, because the result panel doesn't show the players yet.
         else if (Challenges.IsRematchWanted(match)) Timer.Defer(OnWanted);
     }
 

@@ -5,13 +5,13 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>Venues side by side; the chosen one goes to its corner, and the others make room.</summary>
-/// <param name="venues">Their buttons.</param>
+/// <summary>Venues side by side. The chosen one moves to a corner, and the others disappear.</summary>
+/// <param name="venues">The buttons of the venues.</param>
 public sealed class ChallengeVenuesView(IReadOnlyList<DisplayObject> venues, SKPoint corner) : Component
 {
     readonly SKPoint[] places = [.. venues.Select(venue => new SKPoint(venue.X, venue.Y))];
 
-    /// <param name="chosen">None puts all of them back.</param>
+    /// <param name="chosen">Null shows all of them again.</param>
     public void Select(DisplayObject? chosen)
     {
         foreach (var (index, venue) in venues.Index())

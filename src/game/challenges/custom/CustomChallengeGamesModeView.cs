@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>The modes of a match, each with its sign.</summary>
+/// <summary>The modes of a match, each with an icon.</summary>
 public sealed class CustomChallengeGamesModeView : Component
 {
     const float CellWidth = 200;

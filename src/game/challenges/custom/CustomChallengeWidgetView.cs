@@ -13,14 +13,14 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Challenges;
 
 /// <summary>
-/// Invites one player or several to a match of the player's own making: first the venue, then the modes and who plays, then
-/// the wait for their answers. Whoever closes the panel before wants no match.
+/// The panel of a custom challenge to one or several players. The player chooses the venue, then the modes and the players, and
+/// waits for the answers. Closing the panel before the match is agreed rejects the challenge.
 /// </summary>
 public sealed class CustomChallengeWidgetView : View
 {
     public const string RESOURCES_NAME = "Challenge/Custom Challenge Panel";
 
-    /// <summary>How long a refusal can be read.</summary>
+    /// <summary>How long a refusal is shown.</summary>
     const int MillisOfRefusal = 3500;
 
     readonly Player?[] invitees = new Player?[ChallengeSelectPlayerView.Places - 1];
@@ -38,7 +38,7 @@ public sealed class CustomChallengeWidgetView : View
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
 
-    /// <summary>What shows until a venue is chosen, beside the venues.</summary>
+    /// <summary>Shown beside the venues until one is chosen.</summary>
     public required DisplayObject VenueQuestion { get; init; }
     public required PlayerInfoView StartPlayerInfo { get; init; }
 
@@ -46,7 +46,7 @@ public sealed class CustomChallengeWidgetView : View
     public required IReadOnlyList<DisplayObject> VenueButtons { get; init; }
     public required ChallengeVenuesView Venues { get; init; }
 
-    /// <summary>What shows when a venue is chosen.</summary>
+    /// <summary>Shown when a venue is chosen.</summary>
     public required DisplayObject Configuration { get; init; }
     public required FormView Form { get; init; }
     public required HoverTip Hint { get; init; }
@@ -54,13 +54,13 @@ public sealed class CustomChallengeWidgetView : View
     public required FormOptionView FindLimboPlayersCheckbox { get; init; }
     public required DisplayObject ConfirmChallengeButton { get; init; }
 
-    /// <summary>What shows when the invitation has been sent.</summary>
+    /// <summary>Shown when the invitation has been sent.</summary>
     public required DisplayObject Waiting { get; init; }
     public required CustomChallengeGamesModeView GamesModePreview { get; init; }
     public required LocalizedText Sentence { get; init; }
     public required DisplayObject RejectChallengeButton { get; init; }
 
-    /// <summary>What the player is asked, or has asked; none until he has chosen.</summary>
+    /// <summary>The sent challenge. Null until the player has sent it.</summary>
     public Challenge? CurrentChallenge { get; private set; }
 
     [PostConstruct]
@@ -74,7 +74,7 @@ public sealed class CustomChallengeWidgetView : View
         });
     }
 
-    /// <param name="modes">Those that the player can choose among.</param>
+    /// <param name="modes">The modes to choose from.</param>
     public void StartChallenge(Player player, IConfigDefinition modes)
     {
         (offered, startPlayer, invitees[0]) = (modes, player, player);
@@ -85,7 +85,7 @@ public sealed class CustomChallengeWidgetView : View
             VenueButtons[i].SetEnabled(
                 VenueValidator.ValidateOther(Session.Player!, venue) && VenueValidator.ValidateOther(player, venue));
         }
-        // A question with one answer is none.
+        // Fields with a single option need no question.
         var questions = new ConfigDefinition();
         foreach (var field in modes.GetFields().Where(field => field.CountOptions() > 1)) questions.AddField(field);
         Form.Init(questions, enableMultiSelect: false);
@@ -100,7 +100,7 @@ public sealed class CustomChallengeWidgetView : View
         RefreshSelectPlayer();
     }
 
-    /// <summary>A second press on the chosen one lets the player choose again.</summary>
+    /// <summary>Chooses a venue. A second click on it shows all venues again.</summary>
     public void SelectVenue(Venue venue)
     {
         if (CurrentChallenge != null) return;
@@ -117,7 +117,7 @@ public sealed class CustomChallengeWidgetView : View
         shown.FadeTo(1, Motion.Long).Delay = Motion.Short;
     }
 
-    /// <param name="place">Of the invitees, from 0 on.</param>
+    /// <param name="place">The index of the invited player's place, from 0.</param>
     public void InvitePlayer(int place)
     {
         var players = PanelLoader.Go<UsersOnlineView>(new AlphaPanelLoaderModel(UsersOnlineView.RESOURCES_NAME));
@@ -129,7 +129,7 @@ public sealed class CustomChallengeWidgetView : View
         });
     }
 
-    /// <param name="first">The place of the first of two neighbours who change places.</param>
+    /// <param name="first">The place of the first of two neighbours to swap.</param>
     public void SwitchPlayers(int first)
     {
         (invitees[first], invitees[first + 1]) = (invitees[first + 1], invitees[first]);
@@ -140,7 +140,7 @@ public sealed class CustomChallengeWidgetView : View
     {
         var match = CreateConfiguration();
         int count = match.PlayersMode!.GetNumberPlayers() - 1;
-        // Partners sit side by side here, but don't play one after the other.
+        // The panel shows partners side by side, but during the match the couples take turns.
         var others = match.PlayersMode.IsCouples() ? [invitees[1], invitees[0], invitees[2]] : invitees[..count];
         CurrentChallenge = Challenges.ChallengeCustom(
             others, challengeVenue!, match, allowReplacePlayers: count > 1 && FindLimboPlayersCheckbox.IsOn);
@@ -157,7 +157,7 @@ public sealed class CustomChallengeWidgetView : View
 
     public void Close() => PanelLoader.Back();
 
-    /// <summary>What is chosen; where there is no choice, what there is.</summary>
+    /// <summary>Returns the chosen modes. Fields with a single option aren't in the form and are added here.</summary>
     MatchConfiguration CreateConfiguration()
     {
         var chosen = Form.GetConfig();
@@ -176,7 +176,7 @@ public sealed class CustomChallengeWidgetView : View
     {
         var mode = CreateConfiguration().PlayersMode!;
         int count = mode.GetNumberPlayers() - 1;
-        // The one for whom the panel was opened doesn't get lost when fewer play.
+        // The player for whom the panel was opened stays invited when the mode has fewer places.
         if (!invitees.Take(count).Any(player => player != null)) invitees[0] = startPlayer;
         for (int i = count; i < invitees.Length; i++)
             if (invitees[i] == startPlayer) invitees[i] = null;

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>Explains a choice while the pointer is over it. All share one tip.</summary>
+/// <summary>Explains an option while the pointer is over it. All options share one tip.</summary>
 public sealed class HoverCustomChallengeView(Func<string> text, HoverTip tip) : Component
 {
     protected override void OnCreated() => Object.Get<TouchArea>()!.Hovered += isOver =>

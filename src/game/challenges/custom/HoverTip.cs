@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>A few words above whatever the pointer is over.</summary>
+/// <summary>A short text above the object under the pointer.</summary>
 public sealed class HoverTip(Frame ground, Label label, LocalizedText words) : Component
 {
     const float Width = 360, Padding = 14;

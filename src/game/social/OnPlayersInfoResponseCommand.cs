@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Social;
 public sealed class OnPlayersInfoResponseCommand(PlayerInfoManager players, ISerializer serializer)
     : MessageCommand<ObjectInfoResponse>
 {
-    // All are read before the first one counts.
+    // All records are deserialized first, so that a faulty one rejects the whole message.
     protected override void Run(ObjectInfoResponse message) =>
         players.AddPlayersDtos(message.ObjectInfo.ConvertAll(serializer.Deserialize<PlayerDto>));
 }

@@ -4,7 +4,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Social;
 
-/// <summary>Who is online, and how many. The next answer of the server serves all who wait.</summary>
+/// <summary>Requests which players are online, and how many. One answer completes all open requests of its kind.</summary>
 public sealed class OnlinePlayerProvider(
     ISmartfoxServerMediator server, PlayerInfoManager players, ISceneController scenes, Log log)
 {
@@ -12,7 +12,7 @@ public sealed class OnlinePlayerProvider(
     readonly RequestBuffer<Action<int>> countBuffer = new(scenes, log);
     readonly RequestBuffer<GameRequest> gameBuffer = new(scenes, log);
 
-    /// <summary>In the order of the server.</summary>
+    /// <summary>The callback gets the players in the server's order.</summary>
     public void RequestOnlinePlayerIds(Action<IReadOnlyList<PlayerOnlineListData>> callback)
     {
         listBuffer.Add(callback);
@@ -25,7 +25,7 @@ public sealed class OnlinePlayerProvider(
         server.RequestOnlinePlayerCount();
     }
 
-    /// <summary>How many are online in another game kind.</summary>
+    /// <summary>Requests how many players are online in another zone.</summary>
     public void RequestCountInGame(string zone, Action<int> callback)
     {
         gameBuffer.Add(new(zone, callback));

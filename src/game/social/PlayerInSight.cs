@@ -4,7 +4,9 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Social;
 
-/// <summary>Stands where a player is shown with what he does now: as long as it is there, the server tells of him.</summary>
+/// <summary>
+/// Added wherever a player's current status is shown. As long as it exists, the server reports changes of the status.
+/// </summary>
 public sealed class PlayerInSight : View
 {
     [Inject] public PlayersInSight Sight { get; set; } = null!;

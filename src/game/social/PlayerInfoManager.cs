@@ -7,18 +7,18 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Social;
 
 /// <summary>
-/// What the server has told about other players. <see cref="Updated"/> tells of every change. Views
-/// ask the <see cref="PlayerInfoProvider"/>, which waits for answers.
+/// The cached data of other players. Every change sends <see cref="Updated"/>. Views use the <see cref="PlayerInfoProvider"/>,
+/// which waits for answers.
 /// </summary>
 public sealed class PlayerInfoManager
 {
-    /// <summary>Seconds for which a record is good enough for lists.</summary>
+    /// <summary>The maximum age of data for lists, in seconds.</summary>
     public const int LONG_TERM_DATA = 600;
 
-    /// <summary>Only what the server says now.</summary>
+    /// <summary>Always requests the data from the server.</summary>
     public const int NEW_TERM_DATA = 0;
 
-    /// <summary>Seconds in which the server is not asked again for the same player.</summary>
+    /// <summary>Seconds to wait for an answer before the same player is requested again.</summary>
     const int PENDING_REQUEST_TIMEOUT_SECONDS = 40;
 
     readonly ISmartfoxServerMediator server;
@@ -33,24 +33,24 @@ public sealed class PlayerInfoManager
         TimeProvider clock)
     {
         (this.server, this.session, this.zone, this.clock) = (server, session, zone, clock);
-        // What was asked over the old connection is lost.
+        // Requests over the old connection will never be answered.
         connector.LoginAnswered.Add(pendingRequestById.Clear);
         connector.LoginAnswered.Add(pendingRequestByUsername.Clear);
-        // The server tells of every change, as long as the line stands.
+        // The server only reports changes of players requested over the same connection, so all data may be outdated.
         connector.Connected.Add(() =>
         {
             foreach (var known in cache.Values) known.Since = default;
         });
     }
 
-    /// <summary>A player whom somebody asked for, or whom the server told of by itself.</summary>
+    /// <summary>Sent for each requested player, and for players whose data the server sends by itself.</summary>
     public Signal<Player> Ready { get; } = new();
 
-    /// <summary>Something about another player is new.</summary>
+    /// <summary>Sent when another player's data has changed.</summary>
     public Signal<Player> Updated { get; } = new();
 
-    /// <summary>Players who are known already are <see cref="Ready"/> before this returns.</summary>
-    /// <param name="dataDuration">Seconds after which a record is too old.</param>
+    /// <summary>Requests players. For those in the cache, <see cref="Ready"/> is sent before this returns.</summary>
+    /// <param name="dataDuration">The maximum age of cached data, in seconds.</param>
     public void RequestPlayerInfoByIds(IReadOnlyList<string> playerIds, int dataDuration = LONG_TERM_DATA)
     {
         var unknown = new List<string>();
@@ -80,10 +80,10 @@ public sealed class PlayerInfoManager
             server.RequestPlayersByUsernameInfo(new() { Ids = [.. names] });
     }
 
-    /// <summary>Somebody of whom the server has told already.</summary>
+    /// <summary>Returns a player from the cache, or null.</summary>
     public Player? Find(string playerId) => cache.GetValueOrDefault(playerId)?.Player;
 
-    /// <summary>Records of the server, whether or not somebody asked for them.</summary>
+    /// <summary>Adds players sent by the server, requested or not.</summary>
     public void AddPlayersDtos(IEnumerable<PlayerDto> playersDtos)
     {
         foreach (var record in playersDtos)
@@ -100,7 +100,9 @@ public sealed class PlayerInfoManager
         }
     }
 
-    /// <summary>Who is not among those online here is away, unless he plays another game.</summary>
+    /// <summary>
+    /// Sets who is online. Players who are missing here are offline, unless they were last seen in another zone.
+    /// </summary>
     public void UpdatePlayersOnlineStatus(IReadOnlyDictionary<string, string> statusOfOnline)
     {
         foreach (var record in cache.Values.Select(known => known.Record).ToArray())
@@ -116,17 +118,16 @@ public sealed class PlayerInfoManager
     public void UpdatePlayerOnlineStatus(string userId, string playerStatus) =>
         Update(userId, player => player.playerStatus.status = playerStatus);
 
-    /// <summary>What a player does now, and in which game kind; where he is away, the last one stays.</summary>
+    /// <summary>Sets a player's status and zone. An empty zone, as offline players have, keeps the last one.</summary>
     public void UpdatePresence(string userId, string playerStatus, string zoneAlias) => Update(userId, player =>
     {
         player.playerStatus.status = playerStatus;
         if (zoneAlias.Length > 0) player.zoneAlias = zoneAlias;
     });
 
-    /// <summary>The game kind that a player is in.</summary>
     public void UpdatePlayerZoneAlias(string userId, string zoneAlias) => Update(userId, player => player.zoneAlias = zoneAlias);
 
-    /// <summary>The points of a player in the game kind of this program.</summary>
+    /// <summary>Sets a player's points in the current zone.</summary>
     public void UpdatePlayerScores(string userId, long amount) => Update(userId, player =>
     {
         if (player.scores.Find(score => score.zoneAlias == zone.AppZone) is not { } score)
@@ -134,7 +135,7 @@ public sealed class PlayerInfoManager
         score.amount = amount;
     });
 
-    /// <summary>Those who are not known stay so.</summary>
+    /// <summary>Changes a player's cached data. Players who aren't in the cache are ignored.</summary>
     void Update(string userId, Action<PlayerDto> change)
     {
         if (!cache.TryGetValue(userId, out var known)) return;
@@ -154,7 +155,7 @@ public sealed class PlayerInfoManager
     bool IsFresh(Acquaintance known, int dataDuration) =>
         clock.GetUtcNow() - known.Since < TimeSpan.FromSeconds(dataDuration);
 
-    /// <summary>Leaves out those whose answer is on its way.</summary>
+    /// <summary>Removes the keys that were requested a short time ago, and remembers the others as requested.</summary>
     void KeepDue(List<string> keys, Dictionary<string, DateTimeOffset> pending)
     {
         var now = clock.GetUtcNow();
@@ -167,13 +168,13 @@ public sealed class PlayerInfoManager
         });
     }
 
-    /// <param name="player">The same for all who show him, and as long as the program runs.</param>
+    /// <param name="player">Stays the same object as long as the program runs, so views can keep it.</param>
     sealed class Acquaintance(Player player, PlayerDto record)
     {
         public Player Player => player;
         public PlayerDto Record { get; set; } = record;
 
-        /// <summary>When the server has told this.</summary>
+        /// <summary>When the data arrived.</summary>
         public DateTimeOffset Since { get; set; }
     }
 }

@@ -6,9 +6,9 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Social;
 
 /// <summary>
-/// Other players for whoever shows them, by id, by name or by a part of the name. A callback gets all that it asked for at
-/// once and in that order, before the call returns when they are known; never, when the scene ends first, unless it belongs to
-/// the game and not to the scene.
+/// Finds players by id, by name or by a part of the name. A callback gets all requested players at once, in the requested order.
+/// If they are all cached, it is called before the request returns. If the scene ends first, it is never called, unless the
+/// request is a lasting one.
 /// </summary>
 public sealed class PlayerInfoProvider
 {
@@ -31,9 +31,9 @@ public sealed class PlayerInfoProvider
         });
     }
 
-    /// <param name="dataDuration">Seconds after which what is known is too old: <see cref="PlayerInfoManager.NEW_TERM_DATA"/>
+    /// <param name="dataDuration">The maximum age of cached data, in seconds. <see cref="PlayerInfoManager.NEW_TERM_DATA"/>
     /// always asks the server.</param>
-    /// <param name="isLasting">Whether the answer is awaited in the next scene, too.</param>
+    /// <param name="isLasting">Whether the request stays open when the scene changes.</param>
     public void RequestPlayerInfoList(
         IReadOnlyList<string> playerIds, Action<IReadOnlyList<Player>> callback,
         int dataDuration = PlayerInfoManager.LONG_TERM_DATA, bool isLasting = false)
@@ -42,7 +42,7 @@ public sealed class PlayerInfoProvider
             manager.RequestPlayerInfoByIds(playerIds, dataDuration);
     }
 
-    /// <summary>For what tells no more of somebody than his name, such as messages of older servers.</summary>
+    /// <summary>For data that contains only a player's name, such as messages of older servers.</summary>
     /// <inheritdoc cref="RequestPlayerInfoList"/>
     public void RequestPlayerInfoByUsernames(
         IReadOnlyList<string> usernames, Action<IReadOnlyList<Player>> callback, bool isLasting = false)
@@ -51,7 +51,7 @@ public sealed class PlayerInfoProvider
             manager.RequestPlayerInfoByUsernames(usernames);
     }
 
-    /// <summary>Players whose names the server finds for what somebody has typed.</summary>
+    /// <summary>Requests the players whose names match a typed text.</summary>
     public void RequestPlayerInfoByUsernameMatch(string usernameMatch, Action<IReadOnlyList<Player>> callback)
     {
         requestNameMatchBuffer.Add(new(usernameMatch, callback));
@@ -77,7 +77,7 @@ public sealed class PlayerInfoProvider
         public Dictionary<string, Player> Found { get; } = [];
         public Action<IReadOnlyList<Player>> Callback => callback;
 
-        /// <summary>Whether all are there now.</summary>
+        /// <returns>Whether this was the last missing player.</returns>
         public bool Take(Player player)
         {
             bool isNew = false;

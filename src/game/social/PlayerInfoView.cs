@@ -10,7 +10,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Social;
 
 /// <summary>
-/// The badge that shows a player wherever players are listed: face, name, level, the mark of a VIP, and a line about him.
+/// The badge of a player in lists and panels: avatar, name, level, VIP mark, and a text such as their points.
 /// <c>PlayerInfoView.Row(420)</c> and <c>PlayerInfoView.Card(260)</c> build it.
 /// </summary>
 public sealed class PlayerInfoView : View
@@ -21,7 +21,7 @@ public sealed class PlayerInfoView : View
 
     [Inject] public ISession Session { get; set; } = null!;
 
-    /// <summary>Shows the player at this device from the beginning.</summary>
+    /// <summary>Whether to show the player at this device from the start.</summary>
     public bool AutoBindSessionPlayer { get; init; }
 
     /// <summary>The player shown last.</summary>
@@ -33,7 +33,7 @@ public sealed class PlayerInfoView : View
     public required Label ExtraInfoLabel { get; init; }
     public required DisplayObject Vip { get; init; }
 
-    /// <summary>A badge beside others in a list, 68 high.</summary>
+    /// <summary>Builds a badge for a row of a list, 68 units high.</summary>
     public static DisplayObject Row(float width, bool autoBindSessionPlayer = false)
     {
         const float height = Measures.RowHeight, face = 52;
@@ -46,7 +46,7 @@ public sealed class PlayerInfoView : View
             name, level, extra, new(textX, 13), new(textX, -14), new(width / 2 - 16, 0));
     }
 
-    /// <summary>A badge that stands alone, with the face above the name.</summary>
+    /// <summary>Builds a larger badge with the avatar above the name.</summary>
     public static DisplayObject Card(float width, bool autoBindSessionPlayer = false)
     {
         float face = width * 0.56f, height = face + 136, top = height / 2;
@@ -62,7 +62,7 @@ public sealed class PlayerInfoView : View
         if (AutoBindSessionPlayer && Session.Player is { } player) BindPlayer(player);
     }
 
-    /// <param name="hasLevel">Not in a list in which his level means nothing.</param>
+    /// <param name="hasLevel">Whether to show the level, which means nothing in some lists.</param>
     public void BindPlayer(Player player, string extraInfo = "", bool hasLevel = true)
     {
         LevelText.Text = () => hasLevel ? $"{Trans.Labels.LEVEL} {(player.Points < 0 ? "-" : player.Level)}" : "";
@@ -70,13 +70,13 @@ public sealed class PlayerInfoView : View
         follower.Player = player;
     }
 
-    /// <summary>Says beside the level which game he plays while it is another one.</summary>
+    /// <summary>Adds the name of the game to the level while the player is in another one.</summary>
     public void TellOtherGame()
     {
         var (player, level) = (Player!, LevelText.Text);
         LevelText.Text = () => !player.IsInOtherGame ? level()
             : string.Join(" · ", ((string[])[level(), Trans.GameTitle(player.ZoneAlias)]).Where(text => text.Length > 0));
-        // A name that stands alone stands in the middle.
+        // Without a text below it, the name is centred vertically.
         if (LevelText.Text().Length == 0) UsernameLabel.Object.Y = 0;
     }
 
@@ -86,7 +86,7 @@ public sealed class PlayerInfoView : View
     {
         UsernameLabel.Text = player.ShownName();
         Portrait.BindAvatar(player.Avatar);
-        // He may have reached another one.
+        // Evaluates the text again, because the level may have changed.
         LevelText.Text = LevelText.Text;
         Vip.ShowVip(player);
     }

@@ -7,12 +7,12 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Social;
 
 /// <summary>
-/// Whom the player sees now, in lists and on profiles. The server tells of them when they come, go, sit down or change the
-/// game; <see cref="PlayerInSight"/> says who is one of them.
+/// The players shown now, in lists and on profiles. The server reports when one of them connects, disconnects, starts a match or
+/// changes the game. Each <see cref="PlayerInSight"/> adds one of them.
 /// </summary>
 public sealed class PlayersInSight
 {
-    /// <summary>Milliseconds in which a list has made its rows.</summary>
+    /// <summary>Milliseconds before the server is notified, so that a list with many rows causes a single request.</summary>
     const int Moment = 200;
 
     readonly PlayerInfoManager players;
@@ -28,12 +28,12 @@ public sealed class PlayersInSight
         {
             if (ids.Count + lists == 0) return;
             Tell();
-            // They may have other names and faces, too.
+            // Their names and avatars may have changed, too.
             players.RequestPlayerInfoByIds([.. ids.Distinct()], PlayerInfoManager.NEW_TERM_DATA);
         });
     }
 
-    /// <summary>Players have come online while somebody looks at the list of them.</summary>
+    /// <summary>Sent with the players who have come online while a list of online players is open.</summary>
     public Signal<IReadOnlyList<PlayerOnlineListData>> Arrived { get; } = new();
 
     public void Add(string playerId)
@@ -48,7 +48,7 @@ public sealed class PlayersInSight
         TellLater();
     }
 
-    /// <summary>A list of those who are online is open, or isn't any more.</summary>
+    /// <summary>Called when a list of online players opens or closes.</summary>
     public void WatchList(bool isOpen)
     {
         lists += isOpen ? 1 : -1;
@@ -70,7 +70,7 @@ public sealed class PlayersInSight
 
     void Tell() => server.RequestPlayersInSight(new()
     {
-        // Panels may lie over others: the upper ones count.
+        // If there are too many, the players in the topmost panel count. They were added last.
         Ids = [.. ids.Distinct().TakeLast(PlayersInSightRequest.MostIds)],
         SeesList = lists > 0,
     });

@@ -8,7 +8,7 @@ using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Social;
 
-/// <summary>The other players: who they are, and who is there.</summary>
+/// <summary>Data about other players: who is online, friends and rankings.</summary>
 public sealed class SocialSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage) => SocialExhibits.LoadLayouts(stage);

@@ -6,7 +6,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Social;
 
-/// <summary>Pages of the rankings with their players, and the places of one player.</summary>
+/// <summary>Requests pages of the rankings, and a player's positions in them.</summary>
 public sealed class HighscoreProvider(
     ISmartfoxServerMediator server, PlayerInfoManager players, PlayerInfoProvider provider, IZoneConfiguration zone,
     ISceneController scenes, Log log)
@@ -51,7 +51,9 @@ public sealed class HighscoreProvider(
 
     sealed record HighscoreBufferRequest(HighscoreRequest Request, Action<IReadOnlyList<Highscore>> Callback)
     {
-        /// <summary>Around a player the answer tells where its page begins; otherwise it repeats the index.</summary>
+        /// <summary>
+        /// Compares the start index only if it was requested. For a page around a player, the server chooses it.
+        /// </summary>
         public bool IsAnsweredBy(HighscoreResponse answer) =>
             (answer.Temporality, answer.Filter, answer.ListBy, answer.UserId)
                 == (Request.Temporality, Request.Filter, Request.ListBy, Request.UserId)

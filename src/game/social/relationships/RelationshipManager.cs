@@ -6,18 +6,18 @@ using Zorvanta.Game.Players;
 namespace Zorvanta.Game.Social;
 
 /// <summary>
-/// Changes whom the player at this device has as friends and whom he has blocked. It shows at once; signals tell of
-/// it. Nobody is both: who becomes one stops being the other.
+/// Changes the player's friends and blocked players. Changes apply at once, without waiting for the server. Nobody can be a
+/// friend and blocked: becoming one ends the other.
 /// </summary>
 public sealed class RelationshipManager(ISession session, ISmartfoxServerMediator server)
 {
-    /// <summary>Somebody has become a friend, or is none any more.</summary>
+    /// <summary>Sent when friends were added or removed.</summary>
     public Signal FriendsChanged { get; } = new();
 
-    /// <summary>Somebody is a friend or blocked, or no longer.</summary>
+    /// <summary>Sent when friends or blocked players were added or removed.</summary>
     public Signal Changed { get; } = new();
 
-    /// <summary>There is no room for more friends.</summary>
+    /// <summary>Sent when the player can't have more friends.</summary>
     public Signal FriendsFull { get; } = new();
 
     public Signal BlockedFull { get; } = new();
@@ -72,7 +72,9 @@ public sealed class RelationshipManager(ISession session, ISmartfoxServerMediato
         Changed.Send();
     }
 
-    /// <summary>Those who are new to a list and still fit in; a signal tells that there were others.</summary>
+    /// <summary>
+    /// Returns the ids that are new to a list and still fit in. If there are too many, <paramref name="full"/> is sent.
+    /// </summary>
     List<string> KeepPossible(IEnumerable<Player> players, Func<string, bool> isThere, int room, Signal full)
     {
         List<string> ids = [.. players.Select(player => player.UserId).Where(id => !isThere(id)).Distinct()];

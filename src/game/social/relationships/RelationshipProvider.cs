@@ -5,16 +5,16 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Social;
 
-/// <summary>Asks the server whom players have as friends.</summary>
+/// <summary>Requests players' friends.</summary>
 public sealed class RelationshipProvider(ISmartfoxServerMediator server, ISceneController scenes, Log log)
 {
     readonly RequestBuffer<FriendsRequest> buffer = new(scenes, log);
 
-    /// <param name="callback">Gets the ids of the friends.</param>
+    /// <param name="callback">Receives the ids of the friends.</param>
     public void RequestPlayerFriendIds(Player player, Action<IReadOnlyList<string>> callback) =>
         Request([player], lists => callback(lists[player.UserId]));
 
-    /// <param name="callback">Hears whether each of the players has all others as friends.</param>
+    /// <param name="callback">Receives whether all of the players have each other as friends.</param>
     public void AreAllPlayerFriends(IReadOnlyList<Player> players, Action<bool> callback) => Request(players, lists => callback(
         lists.All(list => lists.Keys.All(id => id == list.Key || list.Value.Contains(id)))));
 
@@ -33,7 +33,7 @@ public sealed class RelationshipProvider(ISmartfoxServerMediator server, ISceneC
         public Dictionary<string, List<string>> Lists { get; } = [];
         public Action<Dictionary<string, List<string>>> Callback => callback;
 
-        /// <summary>Whether the lists of all are there now.</summary>
+        /// <returns>Whether the lists of all players have arrived.</returns>
         public bool Take(PlayerFriendsResponse answer)
         {
             if (ids.Contains(answer.UserId)) Lists[answer.UserId] = answer.FriendIds;

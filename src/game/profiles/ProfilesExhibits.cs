@@ -14,7 +14,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>The pages with people on them, whom the gallery makes up.</summary>
+/// <summary>The panels of this folder in the gallery, with made-up players.</summary>
 static class ProfilesExhibits
 {
     const int Crowd = 40;
@@ -90,7 +90,7 @@ static class ProfilesExhibits
         Add("Match, details of a draw", services =>
             Open<MatchInfoView>(services, MatchInfoView.RESOURCES_NAME).BindMatch(CreateMatch(2)));
 
-        // The gallery can be the first scene, before the flags have come.
+        // The gallery can be the first scene, before the flags are loaded.
         void Add(string name, Action<Injector> show) => gallery.Add(name, services =>
         {
             services.Get<Flags>().Load();

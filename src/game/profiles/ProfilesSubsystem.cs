@@ -9,7 +9,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>Where players look at each other: profiles, rankings, who is online, and the matches.</summary>
+/// <summary>Panels about players: profiles, rankings, who is online, and matches.</summary>
 public sealed class ProfilesSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
@@ -32,7 +32,7 @@ public sealed class ProfilesSubsystem : Subsystem
         relationships.FriendsFull.Add(() => OfferMoreFriends(services));
         relationships.BlockedFull.Add(() =>
             services.Get<INotificationPanelLauncher>().Toast(Trans.UserProfile.max_blocked_reach_toast));
-        // The server tells of every change of those whom it has been asked for.
+        // After this request, the server also reports changes of these players.
         services.Get<MatchManager>().Joined.Add(match => services.Get<PlayerInfoManager>().RequestPlayerInfoByIds(
             [.. match.Players.Select(player => player.UserId)]));
         var (menu, panels) = (services.Get<HomeMenu>(), services.Get<IPanelLoader>());
@@ -52,7 +52,7 @@ public sealed class ProfilesSubsystem : Subsystem
         MatchesListView OpenMatches() => panels.Go<MatchesListView>(new DefaultPanelLoaderModel(MatchesListView.RESOURCES_NAME));
     }
 
-    /// <summary>VIPs have room for more, and become one at home.</summary>
+    /// <summary>Says that VIPs can have more friends. In the lobby, it also offers to become one.</summary>
     static void OfferMoreFriends(Injector services)
     {
         var (notifications, menu) = (services.Get<INotificationPanelLauncher>(), services.Get<HomeMenu>());

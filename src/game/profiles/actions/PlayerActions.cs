@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Profiles;
 
 /// <summary>
-/// What the buttons beside other players and on their profiles do. Subsystems bring theirs when they start:
+/// The actions that lists and profiles offer for other players. Subsystems add theirs when they start:
 /// <c>services.Get&lt;PlayerActions&gt;().Add(new(Icons.Chat, _ => Trans.UserProfile.CHAT, chat.StartPrivateChat))</c>.
 /// </summary>
 public sealed class PlayerActions
@@ -49,18 +49,20 @@ public sealed class PlayerActions
 
     public void Add(PlayerAction action) => all.Add(action);
 
-    /// <summary>None for the player at this device.</summary>
+    /// <summary>Returns the actions possible with a player. There are none for the player at this device.</summary>
     public IEnumerable<PlayerAction> For(Player player) =>
         IsMe(player) || player.IsGone ? []
         : all.Where(action => (action.IsForBlocked || !IsBlocked(player)) && action.IsPossible(player));
 
-    /// <summary>For an opponent; whoever has no name yet isn't asked for one during the match.</summary>
+    /// <summary>
+    /// Returns the actions possible with an opponent. Guests get none, because they would have to register first.
+    /// </summary>
     public IEnumerable<PlayerAction> AtTable(Player player) =>
         session.Player?.IamAnyKindGuest() == false ? For(player).Where(action => action.IsAtTable) : [];
 
     public bool IsMe(Player player) => player.Is(session.Player);
 
-    /// <summary>Somebody has pressed a player in a list.</summary>
+    /// <summary>Handles a click on a player in a list.</summary>
     public void Offer(Player player)
     {
         if (IsMe(player)) notifications.Toast(Trans.UserProfile.DoubleClickToProfile);
@@ -68,11 +70,13 @@ public sealed class PlayerActions
         else Offer(player, For(player).Where(action => action.IsInLists));
     }
 
-    /// <summary>Shows some of the actions beside the pointer.</summary>
+    /// <summary>Shows actions in a bubble beside the pointer.</summary>
     public void Offer(Player player, IEnumerable<PlayerAction> actions) => panelLoader.Go<UserButtonsView>(
         new NoAnimationNoHidePrevPanelLoaderModel(UserButtonsView.RESOURCES_NAME)).BindPlayer(player, [.. actions]);
 
-    /// <summary>Somebody has pressed a player twice: the second press would close what the first has opened.</summary>
+    /// <summary>
+    /// Handles a double click, which opens the player's own profile. For others, the first click has already shown the actions.
+    /// </summary>
     public void OfferAgain(Player player)
     {
         if (!IsMe(player)) return;
@@ -83,7 +87,7 @@ public sealed class PlayerActions
     public void OpenProfile(Player player) =>
         panelLoader.Go<UserProfileView>(new AlphaPanelLoaderModel(UserProfileView.RESOURCES_NAME)).BindPlayer(player);
 
-    /// <summary>Makes somebody the player's friend.</summary>
+    /// <summary>Adds a friend.</summary>
     public void Befriend(Player player) => AsMember(player, other =>
     {
         relationships.AddFriendsToSessionPlayer(other);
@@ -104,7 +108,10 @@ public sealed class PlayerActions
         notifications.Toast(Trans.UserProfile.report_sent);
     });
 
-    /// <summary>Whoever has no name yet is asked for one first; then it goes on, unless he is the player himself.</summary>
+    /// <summary>
+    /// Runs an action that needs a registered player. Guests are asked to register first. If they log in as the other player
+    /// instead, nothing happens.
+    /// </summary>
     void AsMember(Player player, Action<Player> act)
     {
         if (session.Player?.IamAnyKindGuest() == false) act(player);

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>What one can do with a player, in a bubble where he was pressed. A press elsewhere closes it.</summary>
+/// <summary>The actions for a player, in a bubble beside the pointer. A click elsewhere closes it.</summary>
 public sealed class UserButtonsView : View
 {
     public const string RESOURCES_NAME = "User Buttons Panel";
@@ -43,7 +43,7 @@ public sealed class UserButtonsView : View
         const float width = ButtonWidth + 2 * Padding, step = ButtonHeight + Measures.Near;
         float height = actions.Count * step - Measures.Near + 2 * Padding;
         var at = Object.FromStage(Stage.Input.Pointer);
-        // The bubble stands on the side with more room, and slides along its arrow at the edges of the screen.
+        // The bubble is on the side with more room. Near the top or bottom of the screen, it moves along its arrow.
         float side = at.X + Arrow + width + Margin < Stage.Screen.UnitWidth / 2 ? 1 : -1;
         float most = Stage.Screen.UnitHeight / 2 - height / 2 - Margin, y = Math.Clamp(at.Y, -most, most);
         var arrow = new DisplayObject("Arrow")
@@ -81,7 +81,7 @@ public sealed class UserButtonsView : View
         bubble.ScaleTo(1, Motion.Short, Ease.OutBack);
     }
 
-    // Not the topmost panel: a challenge may have opened since.
+    // It may not be the topmost panel, because a challenge may have opened since.
     public void Hide() => PanelLoader.Close(Object);
 
     void Run(PlayerAction action, Player player)

@@ -2,11 +2,8 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>
-/// What a list of any length shows, of which only what is near the window is known: the server is asked for the rest when
-/// somebody scrolls to it.
-/// </summary>
-/// <param name="request">Asks for what some ids stand for; the answer comes in their order, at once or later.</param>
+/// <summary>The rows of a long list. The data of a row is requested only when the player scrolls near it.</summary>
+/// <param name="request">Requests the data for some ids. The answer has the same order, and may come at once or later.</param>
 sealed class LazyRows<T>(ListView list, int batchSize, Action<IReadOnlyList<string>, Action<IReadOnlyList<T>>> request)
     where T : class
 {
@@ -20,7 +17,7 @@ sealed class LazyRows<T>(ListView list, int batchSize, Action<IReadOnlyList<stri
         list.Show(ids.Count);
     }
 
-    /// <summary>None while it is on its way; the list makes its rows anew when it is there.</summary>
+    /// <summary>Returns the data of a row, or null while it is requested. The list is rendered again when it arrives.</summary>
     public T? At(int index)
     {
         int batch = index / batchSize;

@@ -4,10 +4,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>What stands in place of a list: that it is on its way, or why it is empty.</summary>
+/// <summary>The text in place of an empty list: that it is loading, or why it is empty.</summary>
 sealed class ListNote
 {
-    /// <summary>Most answers are faster than the eye.</summary>
+    /// <summary>Seconds before the list is said to be loading. Most answers arrive earlier.</summary>
     const float Patience = 0.2f;
 
     readonly DisplayObject text = Texts.Create(() => "", Typography.Heading, Palette.Mist, 1).Named("Note");
@@ -31,8 +31,8 @@ sealed class ListNote
         text.FadeTo(1, Motion.Short).Delay = Patience;
     }
 
-    /// <param name="why">None when the list itself says all.</param>
-    /// <param name="caption">That of a button to what would fill the list.</param>
+    /// <param name="why">Why the list is empty. Null hides the text.</param>
+    /// <param name="caption">The caption of a button that leads to something that would fill the list.</param>
     public void Say(Func<string>? why, Func<string>? caption = null, Action? lead = null)
     {
         go = lead;

@@ -12,8 +12,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Profiles;
 
 /// <summary>
-/// A player in a list: his badge, his flag, and whether he is there and free or plays another game. A press offers what one
-/// can do with him.
+/// A player in a list: the badge, the flag, and whether they are online, in a match or in another game. A click shows the actions
+/// for the player.
 /// </summary>
 public sealed class PlayerRowView : View
 {
@@ -27,9 +27,9 @@ public sealed class PlayerRowView : View
     public required Player Player { get; init; }
     public required Sprite Flag { get; init; }
 
-    /// <param name="info">What the list is about, such as points.</param>
-    /// <param name="lead">Stands before the badge, such as a place.</param>
-    /// <param name="chosen">What a press does instead.</param>
+    /// <param name="info">What the list is about, such as the player's points.</param>
+    /// <param name="lead">Shown before the badge, such as a position in a ranking.</param>
+    /// <param name="chosen">Called when the player is clicked, instead of showing the actions.</param>
     public static DisplayObject Create(
         float width, Player player, string info, DisplayObject? lead = null, Action<Player>? chosen = null, bool hasLevel = true)
     {
@@ -58,7 +58,7 @@ public sealed class PlayerRowView : View
         return row.With(presence).With(view).With(follower).With(new PlayerInSight { Player = player });
     }
 
-    /// <summary>A green light for whoever is free, a cue for whoever plays.</summary>
+    /// <summary>A green dot for a player who is free, a cue for one in a match.</summary>
     static DisplayObject Presence(PlayerStatusDto status)
     {
         float size = status.IsPlaying() ? 24 : 16;
@@ -77,7 +77,7 @@ public sealed class PlayerRowView : View
         return status.IsPlaying() ? light.With(Icons.Create(Icons.Cue, 15, Palette.Ink)) : light;
     }
 
-    /// <summary>A ball of the game that he plays.</summary>
+    /// <summary>A ball of the game that the player is in.</summary>
     static DisplayObject OtherGame(string zone)
     {
         const float size = 24;

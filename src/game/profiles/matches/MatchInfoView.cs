@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>One match: who met, how it ended, when, where and for how much.</summary>
+/// <summary>The panel of one match: the players, the result, the time, the venue and the stake.</summary>
 public sealed class MatchInfoView : View
 {
     public const string RESOURCES_NAME = "Matches Info Panel";
@@ -32,7 +32,7 @@ public sealed class MatchInfoView : View
         Object.With(BuildOutcome(match).At(0, 110), BuildFacts(match).At(0, -190));
     }
 
-    /// <summary>The winner has a cup; anything else needs a word.</summary>
+    /// <summary>Shows the score. The result needs a word only if there is no winner, who would have a cup.</summary>
     static DisplayObject BuildOutcome(MatchInfo match)
     {
         string score = MatchTexts.Score(match);

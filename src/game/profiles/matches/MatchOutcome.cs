@@ -6,10 +6,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>How a match went, in a word and a colour.</summary>
+/// <summary>The result of a match as a word and a colour.</summary>
 sealed record MatchOutcome(Func<string> Text, SKColor Color)
 {
-    /// <param name="whose">For whom it was a win or a loss.</param>
+    /// <param name="whose">The player for whom it is a win or a loss. Null if it is seen from no side.</param>
     public static MatchOutcome Of(MatchInfo match, Player? whose)
     {
         if (match.IsOpen) return new(() => Trans.MatchesList.live, Palette.Green);
@@ -26,7 +26,7 @@ sealed record MatchOutcome(Func<string> Text, SKColor Color)
         && (result.firstPositionIds.Count > 0
             ? result.firstPositionIds.Contains(player.UserId) : result.firstPositionNames.Exists(player.IsCalled));
 
-    /// <summary>What the match brought to one of its players, in words; nothing yet while it runs.</summary>
+    /// <summary>Returns the points that a player got in the match, as a text. It is empty while the match runs.</summary>
     public static string PointsOf(MatchInfo match, Player player)
     {
         if (match.IsOpen) return "";

@@ -8,7 +8,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>A match in a list: who plays whom, how it ended and when. A press tells more of it; one on a face, of him.</summary>
+/// <summary>
+/// A match in a list: the players, the result and the time. A click shows details, a click on a face the actions for that player.
+/// </summary>
 public sealed class MatchRowView : View
 {
     const float VenueSize = 44, FaceSize = 46;
@@ -20,16 +22,16 @@ public sealed class MatchRowView : View
     [Inject] public PlayerActions Actions { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
 
-    /// <param name="now">By the server's clock.</param>
-    /// <param name="whose">Whose win or loss the row tells of; none for a match that everybody watches.</param>
+    /// <param name="now">The server's current time.</param>
+    /// <param name="whose">The player for whom the result is a win or a loss. Null for a running match.</param>
     public static DisplayObject Create(float width, MatchInfo match, DateTime now, Player? whose)
     {
         var view = new MatchRowView(match);
         var row = Buttons.Bed(width, Measures.RowHeight, view.SeeMatchInfo).Named(match.Id).With(view);
-        // The names of the venues, and their longest translations, need more room than a result.
+        // The venue of a running match needs more room than the result of an old one, in some languages even more.
         float sideWidth = match.IsOpen ? 190 : 150;
         float seatWidth = (width - sideWidth - VenueSize - 3 * Measures.Near) / Math.Max(1, match.Players.Count);
-        // As in the score, he whom the row is about comes first.
+        // That player comes first, as in the score.
         foreach (var (i, player) in match.Players.OrderBy(player => player.UserId != whose?.UserId).Index())
             row.Add(view.Seat(player, seatWidth).At(Measures.Near + seatWidth * (i + 0.5f) - width / 2, 0));
         float sideX = (width - sideWidth) / 2 - 4;

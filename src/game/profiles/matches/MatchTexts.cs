@@ -5,23 +5,23 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>When a match was, and how long it took.</summary>
+/// <summary>Texts about a match, such as its score and its duration.</summary>
 static class MatchTexts
 {
     const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
     public static string Venue(MatchInfo match) => Trans.Get($"Venues/{match.Venue.Name}");
 
-    /// <summary>How it stood at the end; nothing where nobody counted.</summary>
-    /// <param name="first">Whose number comes first; without him they come as the players sit.</param>
+    /// <summary>Returns the final score, or an empty string if none was recorded.</summary>
+    /// <param name="first">The player whose score comes first. Without one, the scores are in the order of the seats.</param>
     public static string Score(MatchInfo match, Player? first = null) =>
         match.Players.All(player => match.Scores.ContainsKey(player.UserId))
             ? string.Join(":", match.Players.OrderBy(player => player.UserId != first?.UserId)
                 .Select(player => match.Scores[player.UserId].ToString(CultureInfo.InvariantCulture)))
             : "";
 
-    /// <summary>How long ago a running match began, or another one ended.</summary>
-    /// <param name="now">By the server's clock, as the match's own times.</param>
+    /// <summary>Returns how long ago a match began, if it is still running, or ended.</summary>
+    /// <param name="now">The server's current time, which the times of the match refer to.</param>
     public static string Ago(MatchInfo match, DateTime now) =>
         Ago(MyUtils.TwoDatesSubtraction(now, match.IsOpen ? match.CreatedAt : match.ClosedAt));
 
@@ -48,6 +48,6 @@ static class MatchTexts
         static string Lasted(string time) => Trans.Vars(Trans.MatchesList.Duration, ("time", time));
     }
 
-    /// <summary>By the clock of this machine.</summary>
+    /// <summary>Returns the date in the local time zone.</summary>
     public static string Date(DateTime date) => MyUtils.DateToText(date.ToLocalTime());
 }

@@ -8,17 +8,17 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>The matches that are played now, or those that the player at this device has played.</summary>
+/// <summary>The panel of the running matches, or of the player's past ones.</summary>
 public sealed class MatchesListView : View
 {
     public const string RESOURCES_NAME = "Matches List Panel";
 
     const float Width = 980, Height = 740, ListWidth = 892, ListHeight = 620;
 
-    /// <summary>So many are asked for at once, as somebody scrolls to them.</summary>
+    /// <summary>How many matches are requested at once while the player scrolls.</summary>
     const int MAX_RESULTS = 10;
 
-    /// <summary>Whoever looks at the matches that are played sees so often which are over.</summary>
+    /// <summary>How often the list of running matches is updated.</summary>
     const int MillisBetweenLooks = 5000;
 
     readonly ListView list;

@@ -4,13 +4,13 @@ using Zorvanta.Game.Social;
 namespace Zorvanta.Game.Profiles;
 
 /// <summary>
-/// In which order those who are online stand: the player himself, his friends, then the others as the server lists them.
+/// The order of online players: first the player at this device, then friends, then the others in the server's order.
 /// </summary>
 static class PlayersOrder
 {
     /// <summary>
-    /// Puts somebody who has just come where the server would list him: people by their points, before the house's players,
-    /// with whom the points rise again.
+    /// Inserts a player who has just come online where the server would list them. The server lists people by their points, and
+    /// after them the house players. So the first house player is where the points rise again.
     /// </summary>
     public static void Insert(List<PlayerOnlineListData> online, PlayerOnlineListData newcomer)
     {

@@ -9,7 +9,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>Players: who is online, the own friends, who is blocked, and who has a name like the one typed.</summary>
+/// <summary>The panel with lists of players: online, friends, blocked, or found by name.</summary>
 public sealed class UsersOnlineView : View
 {
     public const string RESOURCES_NAME = "Users Online Panel";
@@ -27,7 +27,9 @@ public sealed class UsersOnlineView : View
     LocalizedText title = null!;
     Action<Player>? chosen;
 
-    /// <summary>Those who were online when the list was opened, and who has come since; none while it shows others.</summary>
+    /// <summary>
+    /// The players who were online when the list was opened, and those who have come since. Null while another list is shown.
+    /// </summary>
     List<PlayerOnlineListData>? online;
     int lastTab, typing, requests;
 
@@ -35,7 +37,7 @@ public sealed class UsersOnlineView : View
     {
         list = new(ListWidth, ListHeight, Measures.RowHeight, CreateRow);
         rows = new(list, BatchSize, (ids, show) => Players.RequestPlayerInfoList(
-            // Where friends are now, whatever they play, only the server knows.
+            // Friends may be in any zone, so their status is always requested anew.
             ids, show, tabs.Selected == Friends ? PlayerInfoManager.NEW_TERM_DATA : PlayerInfoManager.LONG_TERM_DATA));
     }
 
@@ -65,7 +67,7 @@ public sealed class UsersOnlineView : View
     [PostConstruct]
     public void Init()
     {
-        // The player at this device has another name or face now.
+        // The player's own name or avatar may have changed.
         Listen(Session.PlayerChanged, list.Renew);
         Listen(Relationships.Changed, Update);
         Listen(Sight.Arrived, Welcome);
@@ -77,7 +79,6 @@ public sealed class UsersOnlineView : View
         base.OnDestroyed();
     }
 
-    /// <summary>Opens one of the lists.</summary>
     public void Show(int tab)
     {
         tabs.Selected = lastTab = tab;
@@ -96,15 +97,15 @@ public sealed class UsersOnlineView : View
         ShowOnline(request, [], () => Trans.UserProfile.nobody_online);
     }
 
-    /// <summary>The friends of somebody else.</summary>
+    /// <summary>Shows the friends of another player.</summary>
     public void ShowFriendsOf(Player player, IReadOnlyList<string> friendIds)
     {
         ShowOneList(() => $"{player.ShownName()} · {Trans.UserProfile.FRIENDS}");
         Render(Begin(), friendIds, () => Trans.UserProfile.no_friends);
     }
 
-    /// <summary>Lets the player choose one of those who are online.</summary>
-    /// <param name="except">The ids of those whom he doesn't need any more.</param>
+    /// <summary>Lets the player choose one of the online players.</summary>
+    /// <param name="except">The ids of players to leave out.</param>
     public void Choose(IReadOnlyCollection<string> except, Action<Player> choose)
     {
         chosen = choose;
@@ -121,7 +122,9 @@ public sealed class UsersOnlineView : View
             Render(request, PlayersOrder.Sort(online, Session.Player), whyEmpty);
         });
 
-    /// <summary>Who goes stays in the list, without a light; who comes gets his place in it once he is known.</summary>
+    /// <summary>
+    /// Adds players who have come online as soon as their data has arrived. Players who disconnect stay in the list.
+    /// </summary>
     void Welcome(IReadOnlyList<PlayerOnlineListData> arrived)
     {
         int request = requests;
@@ -150,7 +153,7 @@ public sealed class UsersOnlineView : View
         return PlayerRowView.Create(ListWidth, player, MyUtils.NumberToPoints(player.Points), chosen: chosen);
     }
 
-    /// <summary>Somebody is a friend or blocked, or no longer.</summary>
+    /// <summary>Updates the list of friends or blocked players after a change.</summary>
     void Update()
     {
         if (tabs.Selected is not (Friends or Blocked) || search.Text.Length > 0) return;

@@ -6,7 +6,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>What one can do with the player shown, the rarer things behind "more"; or with oneself.</summary>
+/// <summary>
+/// The buttons of a profile. For another player, they are the possible actions, the rarer ones behind a button for more. On the
+/// player's own profile, they lead to their avatar, matches and the like.
+/// </summary>
 public sealed class UserProfileButtonsView : View
 {
     readonly float width;
@@ -27,7 +30,7 @@ public sealed class UserProfileButtonsView : View
         if (Actions.IsMe(player))
         {
             AddPlace(HomePlace.Avatar, HomePlace.Avatar.Text);
-            // There is nothing above Premium.
+            // Premium is the highest status.
             if (!player.IsPremium())
                 AddPlace(HomePlace.Vip, player.IsVip() ? () => Trans.UserProfile.UPGRADE_TO_PREMIUM : HomePlace.Vip.Text);
             buttons.Add((Icons.History, () => Trans.UserProfile.SEE_MATCHES, ShowMatches, true));
@@ -38,7 +41,7 @@ public sealed class UserProfileButtonsView : View
             foreach (var action in Actions.For(player).Where(action => action is { IsInLists: true, IsOnProfile: true }))
                 buttons.Add((action.Icon, () => action.Text(player), () => action.Run(player), action.IsEnabled(player)));
         }
-        // Most news of a player change no button; one under the pointer must not go away for them.
+        // Most changes of a player's data don't change the buttons. They are kept then, because the pointer may be over one.
         string now = string.Join('|', buttons.Select(button => button.Text() + button.IsEnabled)) + rare.Length;
         if (now == shown) return;
         shown = now;

@@ -11,7 +11,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>Who a player is: his portrait, name, country and level, whether he is there, and his cue.</summary>
+/// <summary>Shows a player's avatar, name, country, level, status and cue.</summary>
 public sealed class UserProfileDataView : View
 {
     const float Width = 290, Height = 624, PortraitWidth = 236, Inset = 20;
@@ -31,7 +31,7 @@ public sealed class UserProfileDataView : View
     [Inject] public Flags Flags { get; set; } = null!;
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
 
-    /// <summary>The card that the view stands on.</summary>
+    /// <summary>Builds the card that contains this view.</summary>
     public DisplayObject CreateCard()
     {
         const float top = Height / 2, edge = Width / 2 - Inset;
@@ -46,7 +46,7 @@ public sealed class UserProfileDataView : View
             SideBySide(new DisplayObject("Dot").With(status), currently).At(0, top - 566));
     }
 
-    /// <summary>A strip with the player's cue.</summary>
+    /// <summary>Builds a strip with the player's cue.</summary>
     public DisplayObject CreateCue(float width, float height)
     {
         (cue.Width, cue.Height) = (width - 60, (width - 60) * CuePainter.Thickness / CuePainter.Length);

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>How many friends a player has, and the faces of the first ones. A press shows them all.</summary>
+/// <summary>The number of a player's friends, and the faces of the first ones. A click shows all of them.</summary>
 public sealed class UserProfileFriendsSummaryView : View
 {
     const int Faces = 6;

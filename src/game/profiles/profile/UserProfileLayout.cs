@@ -5,7 +5,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>The player on the left; on the right what he has done, and below it what one can do.</summary>
+/// <summary>
+/// The layout of a profile: the player on the left, their achievements on the right, and the buttons below these.
+/// </summary>
 static class UserProfileLayout
 {
     const float Width = 980, Height = 740, CardX = -317, X = 151, SideWidth = 622;

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>Where a player stands, in four numbers.</summary>
+/// <summary>A player's positions in the rankings, won matches and medals.</summary>
 public sealed class UserProfileRankingView : Component
 {
     const string Unknown = "–";
@@ -29,7 +29,7 @@ public sealed class UserProfileRankingView : Component
             Texts.Line(caption, Typography.Caption, Palette.Mist, tileWidth - 12).At(0, -22));
     }
 
-    /// <param name="hasPoints">Who has none stands after all others, which is no place worth telling.</param>
+    /// <param name="hasPoints">Players without points come last in the ranking, so no position is shown for them.</param>
     public void BindRanking(RankingResponse ranking, bool hasPoints)
     {
         total.Text = hasPoints ? Place(ranking.TotalRanking) : Unknown;

@@ -9,14 +9,14 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Profiles;
 
 /// <summary>
-/// The page of one player: who he is, where he stands, what he plays with, whom he knows and how his last matches went. Below
-/// stands what one can do with him or, on the own page, with oneself.
+/// The profile of a player: their data, rankings, cue, friends and last matches. Below are buttons with the actions for the
+/// player or, on the own profile, for oneself.
 /// </summary>
 public sealed class UserProfileView : View
 {
     public const string RESOURCES_NAME = "User Profile Panel";
 
-    /// <summary>So many of the last matches show.</summary>
+    /// <summary>How many of the last matches are shown.</summary>
     public const int LastMatches = 3;
 
     [Inject] public ISession Session { get; set; } = null!;
@@ -52,7 +52,7 @@ public sealed class UserProfileView : View
         });
     }
 
-    /// <summary>What is known of him shows at once; the server tells what is true now.</summary>
+    /// <summary>Shows the known data at once, and updates it when the server answers.</summary>
     public void BindPlayer(Player player)
     {
         Render(player);
@@ -84,13 +84,12 @@ public sealed class UserProfileView : View
     public void ShowMedals() => PanelLoader.Go<UserProfileMedalsView>(
         new AlphaPanelLoaderModel(UserProfileMedalsView.RESOURCES_NAME)).ShowMedals(Player!.RankingMedals);
 
-    /// <summary>Somebody's record has changed.</summary>
     void UpdatePlayerInfo(Player player)
     {
         if (player.UserId == Player?.UserId) Render(player);
     }
 
-    /// <summary>The player at this device has other friends now, or blocked somebody.</summary>
+    /// <summary>Updates the buttons and the friends after a change of the player's friends or blocked players.</summary>
     void UpdateRelationships()
     {
         if (Player == null) return;
@@ -106,7 +105,7 @@ public sealed class UserProfileView : View
         ButtonsView.BindPlayer(player);
     }
 
-    /// <summary>The page may be closed when an answer comes.</summary>
+    /// <summary>Runs an action unless the profile was closed before the answer arrived.</summary>
     void IfOpen(Action show)
     {
         if (!IsDestroyed) show();

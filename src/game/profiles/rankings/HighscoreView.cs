@@ -10,7 +10,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>The rankings, page by page: from the top, or around the player himself.</summary>
+/// <summary>The panel of the rankings, page by page from the top or around the player's own position.</summary>
 public sealed class HighscoreView : View
 {
     public const string RESOURCES_NAME = "Highscore Panel";
@@ -146,14 +146,14 @@ public sealed class HighscoreView : View
             },
             page =>
             {
-                // Only the page asked for last counts.
+                // Only the answer to the latest request counts.
                 if (!IsDestroyed && request == requests) Render(page, listBy);
             });
     }
 
     void Render(IReadOnlyList<Highscore> page, string listBy)
     {
-        // The last page was full: there is nothing after it.
+        // An empty page after a full one: the full one was the last.
         bool isBeyondEnd = page.Count == 0 && highscores.Count > 0;
         if (!isBeyondEnd)
         {

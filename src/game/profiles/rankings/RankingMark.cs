@@ -3,14 +3,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>A place in a ranking; the first three are a medal.</summary>
+/// <summary>A position in a ranking. The first three are shown as medals.</summary>
 static class RankingMark
 {
     const float Width = 70, MedalSize = 42;
 
     const int Medals = 3;
 
-    /// <param name="hasPoints">Without any there is no medal.</param>
+    /// <param name="hasPoints">Players without points get no medal.</param>
     public static DisplayObject Create(long position, bool hasPoints = true) => position > Medals || !hasPoints
         ? Texts.Line(() => MyUtils.NumberToPoints(position), Typography.Small, Palette.Mist, Width)
         : Marks.Place((int)position, MedalSize);

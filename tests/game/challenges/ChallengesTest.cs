@@ -65,6 +65,22 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
+    public void AChallengeThatArrivesOverAFormStaysWhenTheFormCloses()
+    {
+        anna.Get<LiveRegisterLauncher>().LaunchConfirmAccount();
+        anna.Run(0.5);
+        anna.Type("anna@example.org");
+        anna.Press(Key.Tab);
+        anna.Type("secret");
+        ben.Get<ChallengeManager>().ChallengePlayer(anna.Get<ISession>().Player!, VenueConfiguration.Standard[0]);
+        anna.Press(Key.Enter);
+        anna.WaitToRead(Trans.Login.account_is_safe);
+        anna.Run(1);
+        Assert.False(anna.Reads(Trans.Login.live_confirm_account_title));
+        Assert.True(anna.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
+    }
+
+    [Fact]
     public void BothReadHowItEnds()
     {
         Challenge(anna, "Ben");

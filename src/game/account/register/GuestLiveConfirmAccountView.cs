@@ -75,7 +75,7 @@ public sealed class GuestLiveConfirmAccountView : View
             return;
         }
         form.Finish();
-        PanelLoader.Back();
+        PanelLoader.Close(Object);
         Notifications.Toast(Trans.Login.account_is_safe);
     }
 

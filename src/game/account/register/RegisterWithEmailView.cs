@@ -122,7 +122,7 @@ public sealed class RegisterWithEmailView : View
             if (WantsNameOnly && avatar.IsActive) Server.SendRequestDefineAvatarSex(new() { Sex = sex.Chosen, Face = sex.Face });
             Login.GoOnAfterLogin(NextScene, Wish);
             form.Finish();
-            PanelLoader.Back();
+            PanelLoader.Close(Object);
             Notifications.Toast($"{Trans.Settings.LoggedInAs} {name.Text}");
         }
         else

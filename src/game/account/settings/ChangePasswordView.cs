@@ -51,7 +51,7 @@ public sealed class ChangePasswordView : View
         else
         {
             form.Finish();
-            PanelLoader.Back();
+            PanelLoader.Close(Object);
         }
     }
 

@@ -25,8 +25,8 @@ public interface IPanelLoader
     /// </summary>
     void Back();
 
-    /// <summary>Closes this panel, even if it is below others or <see cref="Back"/> is disabled.</summary>
-    void Close(DisplayObject panel);
+    /// <summary>Closes the panel with this object, even if it is below others or <see cref="Back"/> is disabled.</summary>
+    void Close(DisplayObject part);
 
     /// <summary>Closes all panels for something that can't wait, even if <see cref="Back"/> is disabled.</summary>
     void CloseAll();

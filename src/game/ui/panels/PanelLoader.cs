@@ -94,9 +94,9 @@ public sealed class PanelLoader : IPanelLoader
         Close(buffer[^1]);
     }
 
-    public void Close(DisplayObject panel)
+    public void Close(DisplayObject part)
     {
-        if (buffer.Find(model => model.Panel == panel) is { } model) Close(model);
+        if (buffer.Find(model => part.Ancestors().Contains(model.Panel)) is { } model) Close(model);
     }
 
     public void CloseAll()

@@ -7,14 +7,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Tells a player how many coins he lacks, and leads him to what he can have at once.</summary>
+/// <summary>Tells players how many coins they lack, and offers the quickest way to get some.</summary>
 public sealed class CoinHelp(
     ISession session, HomeMenu menu, OfflineMatchStarter offlineMatches, INotificationPanelLauncher notifications,
     IZoneConfiguration zone)
 {
     public string DescribeLack(int price) => Trans.Coins.missing(price - session.Player!.Coins);
 
-    /// <param name="price">More than he has.</param>
+    /// <param name="price">More than the player has.</param>
     public void Offer(int price)
     {
         var player = session.Player!;
@@ -26,7 +26,7 @@ public sealed class CoinHelp(
                 ? (Trans.Coins.from_free_spins, Trans.Buttons.PLAY, () => menu.Open(HomePlace.MiniSlots))
             : player.Coins >= VenueConfiguration.Standard[0].Bet
                 ? (Trans.Coins.from_matches, Trans.Buttons.PLAY, () => menu.Open(HomePlace.Play))
-            // At carambole nobody plays with him there.
+            // Offline carambole has no computer opponent, so another game is the better offer.
             : zone.AppZone == GameZone.Carambole
                 ? (Trans.Coins.tomorrow_other_games, Trans.HomeButtons.MORE_GAMES, () => menu.Open(HomePlace.MoreGames))
             : (Trans.Coins.tomorrow, Trans.HomeButtons.PLAY_OFFLINE, (Action)offlineMatches.Choose);

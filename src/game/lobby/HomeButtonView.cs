@@ -4,7 +4,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The way home.</summary>
+/// <summary>Leads back to the lobby.</summary>
 public sealed class HomeButtonView : View
 {
     [Inject] public ISceneController SceneController { get; set; } = null!;

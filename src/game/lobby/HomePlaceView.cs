@@ -3,7 +3,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Makes a button lead to one of the lobby's places from elsewhere. Where there is no way, there is no button.</summary>
+/// <summary>Makes a button outside the lobby open one of the lobby's places. It is hidden if the place isn't available.</summary>
 public sealed class HomePlaceView(HomePlace place) : View
 {
     [Inject] public HomeMenu Menu { get; set; } = null!;

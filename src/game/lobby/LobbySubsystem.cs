@@ -13,7 +13,7 @@ using static Zorvanta.Contract.ExtensionRequestTypes;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Where players are between matches.</summary>
+/// <summary>The scenes between matches: the lobby, the choice of a match and the waiting room.</summary>
 public sealed class LobbySubsystem(GameSettings settings) : Subsystem
 {
     public override void LoadLayouts(Stage stage)

@@ -10,10 +10,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The scenes on the way to a table.</summary>
+/// <summary>The scenes between the lobby and a match, for the gallery.</summary>
 static class RoadExhibits
 {
-    /// <summary>Milliseconds after which a scene stands.</summary>
+    /// <summary>Milliseconds until a scene is ready.</summary>
     const int SceneStart = 600;
 
     public static void AddTo(Gallery gallery)
@@ -42,7 +42,7 @@ static class RoadExhibits
         });
     }
 
-    /// <summary>For scenes that are only for players.</summary>
+    /// <summary>Provides a made-up player for scenes that need one.</summary>
     public static void LetVisitorIn(Injector services)
     {
         if (services.Get<ISession>() is { Player: null } session) session.SavePlayer(CreateVisitor(services));

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>What stands in the upper corners of the scenes on the way to a table.</summary>
+/// <summary>Objects for the upper corners of the scenes between the lobby and a match.</summary>
 static class SceneCorners
 {
     const float Y = 332;
@@ -17,7 +17,7 @@ static class SceneCorners
     public static DisplayObject Home(HomeButtonView home) =>
         AtEdge(new() { RightAnchor = 58 }).With(Buttons.Icon(Icons.Home, home.OnPressHome).With(home));
 
-    /// <summary>Something to do while one waits.</summary>
+    /// <summary>A button to something that the player can do while waiting.</summary>
     public static DisplayObject Pastime(HomePlace place) => AtEdge(new() { LeftAnchor = 120 }).With(
         Buttons.Create(ButtonLook.Secondary, place.Text, null, 180, Measures.SmallButtonHeight, place.Icon)
             .With(new HomePlaceView(place)).With(new ProtectDoubleClickView()).At(0, -56));

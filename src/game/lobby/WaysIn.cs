@@ -5,7 +5,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>How a developer begins with the scenes on the way to a table.</summary>
+/// <summary>Lets the setting <c>--scene</c> open the scenes between the lobby and a match.</summary>
 static class WaysIn
 {
     public static void AddTo(FirstScene firstScene, Injector services)

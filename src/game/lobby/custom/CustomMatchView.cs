@@ -8,9 +8,9 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// Lets the player choose the modes: of a match at this computer one, of an online match all that he would play.
+/// Lets the player choose the modes of a match. An offline match has one, for an online match several can be acceptable.
 /// </summary>
-/// <param name="twoPlay">Tells that the computer doesn't play at this computer.</param>
+/// <param name="twoPlay">The hint that two people take turns, shown if the game has no computer opponent.</param>
 public sealed class CustomMatchView(FormView form, LocalizedText title, DisplayObject twoPlay, HomeButtonView home) : View
 {
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
@@ -29,11 +29,11 @@ public sealed class CustomMatchView(FormView form, LocalizedText title, DisplayO
         PanelLoader.SetCallback(home.OnPressHome);
         if (!AppConfig.HasMatchSettingsToConfig())
         {
-            // Nobody sees this scene then: the curtain stays closed.
+            // The scene is skipped. The player doesn't see it, because the curtain stays closed.
             GoOn(AppConfig.GetDefinition());
             return;
         }
-        // A question with one answer is none.
+        // Fields with a single option need no question.
         var choices = new ConfigDefinition();
         foreach (var field in AppConfig.GetDefinition().GetFields())
             if (field.CountOptions() > 1) choices.AddField(field);

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Lets the player choose who sits at the table of a match at this computer.</summary>
+/// <summary>Lets the player choose for each seat of an offline match whether a person or the computer plays.</summary>
 public sealed class CustomPlayerView(
     IReadOnlyList<CustomSeatView> seats, IReadOnlyList<DisplayObject> marks, LocalizedText title, HomeButtonView home) : View
 {
@@ -22,7 +22,7 @@ public sealed class CustomPlayerView(
         PanelLoader.SetCallback(home.OnPressHome);
         if (!AppConfig.IsEnabledCustomPlayers())
         {
-            // Nobody sees this scene then: the curtain stays closed.
+            // The scene is skipped. The player doesn't see it, because the curtain stays closed.
             Matches.SetNoConfigurableOfflinePlayerConfig();
             OfflineMatches.Launch();
             return;
@@ -44,7 +44,7 @@ public sealed class CustomPlayerView(
         SeatPlayers();
     }
 
-    /// <summary>Seats whom the player has chosen, and shows them.</summary>
+    /// <summary>Fills the seats as chosen, and shows the players.</summary>
     public void SeatPlayers()
     {
         CustomSeatView[] taken = [.. seats.Where(seat => seat.Object.IsActive)];

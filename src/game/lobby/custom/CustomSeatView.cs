@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>A seat of a match at this computer, for a person or for the computer.</summary>
+/// <summary>A seat of an offline match, for a person or the computer.</summary>
 public sealed class CustomSeatView(FormOptionView person, FormOptionView computer, AvatarDisplayView face) : Component
 {
     public bool IsComputer

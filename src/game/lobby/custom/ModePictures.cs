@@ -18,7 +18,7 @@ public static class ModePictures
 
     public static void AddTo(Atlas atlas)
     {
-        // From the player's ball to the red one, by the cushions, to the yellow one.
+        // The way of the player's ball: to the red one, by the cushions, and to the yellow one.
         Add(PoolRules.FrenchMode, new(132, 148), Red, new(354, 88), new(214, Rail), new(Rail, 104), new(76, 128));
         Add(PoolRules.CaramboleMode, new(84, 144), Red, new(224, Rail), new(172, 62));
 

@@ -4,7 +4,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>What the options of a match are called.</summary>
+/// <summary>The names and explanations of a match's options.</summary>
 static class ModeTexts
 {
     public static string Title(IConfigOption option) => option switch
@@ -14,11 +14,11 @@ static class ModeTexts
         _ => Trans.GameGet($"Limbo/title_{option.Name.ToLowerInvariant()}"),
     };
 
-    /// <summary>That two play needs no word.</summary>
+    /// <summary>Returns the names of a match's options. The usual mode for two players is left out.</summary>
     public static string Title(MatchConfiguration match) =>
         string.Join(" · ", match.Options.Where(option => option is not Players2Mode).Select(Title));
 
-    /// <summary>What the game is about; empty where nobody has to ask.</summary>
+    /// <summary>Explains the aim of a mode. Empty if it needs no explanation.</summary>
     public static string Goal(IConfigOption option) => option.Name switch
     {
         PoolRules.FrenchMode => TransGame.Match.goal_french,

@@ -3,11 +3,11 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// Where those who play a match stand side by side, in the order of their turns, and where the marks between them do.
+/// The horizontal positions of a match's players side by side, in the order of their turns, and of the marks between them.
 /// </summary>
 static class Seating
 {
-    // Couples sit side by side, though they don't play one after the other.
+    // Partners sit side by side, but the couples take turns.
     public static float[] Places(IPlayersMode mode) => (mode.IsCouples(), mode.GetNumberPlayers()) switch
     {
         (true, _) => [-392, 152, -152, 392],

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>A game kind's table, or what the house shows to those who speak the player's language.</summary>
+/// <summary>The picture of a game: the operator's own for the player's language, or else the game's table.</summary>
 sealed class GamePictureView(string zone) : View
 {
     readonly Sprite poster = new();
@@ -14,7 +14,7 @@ sealed class GamePictureView(string zone) : View
 
     [Inject] public IAssetsBundleManager Assets { get; set; } = null!;
 
-    /// <summary>The group of pictures in a language; who speaks French gets the English ones.</summary>
+    /// <summary>The bundle with the pictures for the player's language. French has none and uses the English one.</summary>
     public static string Bundle => LanguageNormalizer.TranslateToLocale(Trans.Localizer.Language) switch
     {
         LanguageType.ES => "moregames-es",

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The other game kinds side by side: a table each, how many play there now, and the way there.</summary>
+/// <summary>The panel with the other games side by side. Each has a picture, the number of players online and a button.</summary>
 static class MoreGamesLayout
 {
     public const string ResourceName = "More Games Panel";

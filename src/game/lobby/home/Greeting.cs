@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The pop-ups that may wait for a player who comes home, in this order.</summary>
+/// <summary>The pop-ups that may be shown when a player enters the lobby, in this order.</summary>
 public enum Greeting
 {
     Wish,

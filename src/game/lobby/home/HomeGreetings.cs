@@ -5,20 +5,18 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// Greets a player who comes into the lobby with one pop-up; the others wait until the next time. Only the bonuses follow one
-/// another. Each waits until the player has closed the one before and whatever else is open.
+/// Shows one pop-up when a player enters the lobby. The others wait until the next time, but bonuses follow one another. A pop-up
+/// waits until the player has closed everything that is open.
 /// </summary>
 public sealed class HomeGreetings
 {
-    /// <summary>The server's word for a match that a bad connection has cancelled.</summary>
+    /// <summary>The server's notice that a match was cancelled because of a bad connection.</summary>
     const string InvalidMatch = "connection_checker";
 
-    /// <summary>
-    /// Milliseconds in which the lobby is the player's own after a pop-up, and the coins that he has taken reach his purse.
-    /// </summary>
+    /// <summary>Milliseconds of pause after a pop-up. In this time, coins that the player has taken fly to their purse.</summary>
     const int Pause = 1200;
 
-    /// <summary>Between two looks at whether he has closed what is open.</summary>
+    /// <summary>Milliseconds between two checks whether everything is closed.</summary>
     const int Watch = 100;
 
     readonly SortedList<Greeting, Func<bool>> greetings = [];
@@ -51,16 +49,18 @@ public sealed class HomeGreetings
         });
     }
 
-    /// <summary>Whether he is in the lobby, whatever is open there.</summary>
+    /// <summary>Whether the player is in the lobby, even if a panel is open there.</summary>
     public bool IsPlayerHere { get; private set; }
 
     bool IsPlayerBusy =>
         !panelLoader.IsBufferEmpty() || stage.Input.Focus != null || notifications.Current != null;
 
-    /// <param name="greet">Says whether it has shown something. It is asked each time that the player comes home.</param>
+    /// <param name="greet">Shows the pop-up if there is a reason for it, and returns whether it did.</param>
     public void Add(Greeting greeting, Func<bool> greet) => greetings.Add(greeting, greet);
 
-    /// <summary>The player comes into the lobby, or there is something new to say to one who is there.</summary>
+    /// <summary>
+    /// Starts with the first pop-up. Called when the player enters the lobby, or is there when a new notice arrives.
+    /// </summary>
     public void Greet()
     {
         timer.ClearTimeout(nextTurn);
@@ -69,7 +69,9 @@ public sealed class HomeGreetings
         GreetNext();
     }
 
-    /// <summary>One of the pop-ups may be ready now. A player who has seen another since coming home sees it the next time.</summary>
+    /// <summary>
+    /// Called when a pop-up may have become ready. It waits for the next visit if the player has already seen another one.
+    /// </summary>
     public void GreetAgain(Greeting greeting)
     {
         if (!IsPlayerHere) return;

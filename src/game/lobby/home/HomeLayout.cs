@@ -12,14 +12,14 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// The player's table under its lamp, and one thing that shines: Play. Who he is stands above on the left; all else lies quiet
-/// on both sides.
+/// The layout of the lobby: the player's table under its lamp, with the bright Play button. The player's card is at the top left.
+/// All other buttons are less conspicuous, on both sides.
 /// </summary>
 static class HomeLayout
 {
     const float TileWidth = 216, TileHeight = 52;
 
-    /// <summary>Between the player's card and the columns of buttons.</summary>
+    /// <summary>The place of toasts, between the player's card and the columns of buttons.</summary>
     const float ToastTop = 202;
 
     static readonly ButtonLook Plate = new(
@@ -76,7 +76,7 @@ static class HomeLayout
         return Buttons.Create(ButtonLook.Primary, view.Play, width, height, caption).Named("Play");
     }
 
-    /// <summary>The plate on the front of the table.</summary>
+    /// <summary>The button for an offline match: a brass plate on the front of the table.</summary>
     static DisplayObject OfflineButton(HomeView view, string zone)
     {
         const float width = 260, height = 42;
@@ -193,7 +193,7 @@ static class HomeLayout
         }, 24, isRight).At(0, -352);
     }
 
-    /// <summary>At the edge of a narrow screen; on a wide one nearer to the table.</summary>
+    /// <summary>Places an object at the edge of the screen. On a wide screen, it is nearer to the table.</summary>
     static DisplayObject Anchor(DisplayObject subject, float distance, bool isRight) => subject.With(
         new MyAnchors { LeftAnchor = isRight ? null : distance, RightAnchor = distance, AdjustPanoramic = 0.4f });
 }

@@ -4,28 +4,28 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>What the lobby offers besides playing: each subsystem brings its own when it starts.</summary>
+/// <summary>What the lobby offers besides playing. Each subsystem adds its places when it starts.</summary>
 public sealed class HomeMenu(IPanelLoader panelLoader, ISession session)
 {
     readonly Dictionary<HomePlace, (Action Open, Func<bool>? IsOffered)> places = [];
     readonly Dictionary<HomePlace, int> news = [];
 
-    /// <summary>A place has come, or there is more or less news at one.</summary>
+    /// <summary>Sent when a place was added or its number of news has changed.</summary>
     public Signal Changed { get; } = new();
 
-    /// <param name="open">What a press does. Whoever may not go there hears why from it.</param>
-    /// <param name="isOffered">For a place that not every server has.</param>
+    /// <param name="open">Called when the place is clicked. If the player can't go there, it has to tell them why.</param>
+    /// <param name="isOffered">Whether the server offers the place. Only needed if some servers don't.</param>
     public void Add(HomePlace place, Action open, Func<bool>? isOffered = null)
     {
         places[place] = (open, isOffered);
         Changed.Send();
     }
 
-    /// <summary>A panel that needs nothing but to be opened.</summary>
+    /// <summary>Adds a place that only opens a panel.</summary>
     public void AddPanel(HomePlace place, string resourceName) =>
         Add(place, () => panelLoader.Go(new DefaultPanelLoaderModel(resourceName)));
 
-    /// <summary>How many things wait for the player there, such as unread messages.</summary>
+    /// <summary>Sets how many things wait for the player at a place, such as unread messages.</summary>
     public void SetNews(HomePlace place, int count)
     {
         if (NewsAt(place) == count) return;
@@ -37,7 +37,7 @@ public sealed class HomeMenu(IPanelLoader panelLoader, ISession session)
 
     public bool IsTaken(HomePlace place) => places.ContainsKey(place);
 
-    /// <summary>Whether the place is there, and for this player.</summary>
+    /// <summary>Whether the place exists and is available to this player.</summary>
     public bool Has(HomePlace place) => places.TryGetValue(place, out var taken) && taken.IsOffered?.Invoke() != false
         && place.IsFor(session.Player);
 

@@ -4,16 +4,16 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// Something that the lobby has a place for besides playing. It is seen from the moment that a subsystem brings it:
+/// Something that the lobby offers besides playing. Its button appears when a subsystem adds it:
 /// <c>services.Get&lt;HomeMenu&gt;().Add(HomePlace.Shop, …)</c>.
 /// </summary>
-/// <param name="isFor">Whom it is for; everybody without it.</param>
+/// <param name="isFor">Whether the place is available to a player. Without it, it is available to all.</param>
 public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer, bool>? isFor = null)
 {
-    /// <summary>The way to a table, for every screen that leads there.</summary>
+    /// <summary>Leads to a match, from every screen that offers one.</summary>
     public static readonly HomePlace Play = new(Icons.Play, () => Trans.HomeButtons.PLAY);
 
-    // At the player's own card.
+    // On the player's card.
     public static readonly HomePlace Profile = new(Icons.User, () => Trans.UserProfile.SEE_PROFILE);
     public static readonly HomePlace Avatar = new(Icons.Edit, () => Trans.HomeButtons.AVATAROMETER);
     public static readonly HomePlace Vip = new(Icons.Crown, () => "VIP");
@@ -21,11 +21,11 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
 
     public static readonly HomePlace FreeCoins = new(Icons.CoinPlus, () => Trans.Slots.free_coins, player => !player.IamGuest());
 
-    /// <summary>Naming oneself, logging in, or securing the account that one has.</summary>
+    /// <summary>Choosing a name, logging in, or adding an e-mail address and a password to the account.</summary>
     public static readonly HomePlace Account = new(
         Icons.Lock, () => Trans.Login.live_confirm_account_button, player => !player.HasFullAccount);
 
-    // On the left: what one buys, wins and collects.
+    // On the left: things to buy, win and collect.
     public static readonly HomePlace Shop = new(Icons.Cart, () => Trans.HomeButtons.SHOP);
     public static readonly HomePlace Slots = new(Icons.Slots, () => Trans.HomeButtons.SLOTS, player => !player.IamGuest());
     public static readonly HomePlace MiniSlots = new(
@@ -34,7 +34,7 @@ public sealed class HomePlace(string icon, Func<string> text, Func<SessionPlayer
         Icons.Cards, () => Trans.HomeButtons.COLLECTIBLES, player => !player.IamAnyKindGuest());
     public static readonly HomePlace MoreGames = new(Icons.Swap, () => Trans.HomeButtons.MORE_GAMES);
 
-    // On the right: the others.
+    // On the right: other players.
     public static readonly HomePlace Friends = new(Icons.Friends, () => Trans.UserProfile.FRIENDS);
     public static readonly HomePlace Chat = new(Icons.Chat, () => Trans.UserProfile.CHAT);
     public static readonly HomePlace Ranking = new(Icons.Ranking, () => Trans.HomeButtons.RANKING);

@@ -6,7 +6,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The lobby's buttons: to the table, and to all that subsystems have brought to the <see cref="HomeMenu"/>.</summary>
+/// <summary>
+/// The lobby's buttons: for matches, and for all places that subsystems have added to the <see cref="HomeMenu"/>.
+/// </summary>
 public sealed class HomeView : View
 {
     readonly List<(HomePlace Place, DisplayObject Button, DisplayObject News)> buttons = [];
@@ -27,7 +29,7 @@ public sealed class HomeView : View
         Refresh();
     }
 
-    /// <summary>Gives a place its button, which shows only while there is something for this player.</summary>
+    /// <summary>Assigns a button to a place. It is hidden while the place isn't available to the player.</summary>
     public DisplayObject Offer(HomePlace place, DisplayObject button, float newsX, float newsY)
     {
         var number = Marks.Badge("");

@@ -8,10 +8,10 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// A number of the server that is asked for again and again, ever more seldom the longer nobody cares: after 3 seconds, 4, 5…
+/// Shows a number from the server, such as the online players, and updates it after 3 seconds, then after 4, 5 and so on.
 /// </summary>
-/// <param name="request">Asks for the number.</param>
-/// <param name="describe">Says what there are so many of.</param>
+/// <param name="request">Requests the number.</param>
+/// <param name="describe">Returns the text for the number.</param>
 public sealed class LiveCounterView(Action<Injector, Action<int>> request, Func<int, string> describe) : View
 {
     const int FirstInterval = 3, LongestInterval = 1800;
@@ -31,7 +31,7 @@ public sealed class LiveCounterView(Action<Injector, Action<int>> request, Func<
         Request();
     }
 
-    /// <summary>The player cares: the number is asked for now, and often again.</summary>
+    /// <summary>Updates the number now, and frequently again. Called when the player clicks on it.</summary>
     public void ResetTimer()
     {
         timeToUpdate = FirstInterval;

@@ -3,10 +3,10 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Whoever was away at the end of his match learns how it went.</summary>
+/// <summary>Shows the result of a match to a player who wasn't connected at its end.</summary>
 public sealed class MissedMatchNews(ISession session, INotificationPanelLauncher notifications, Notices notices)
 {
-    /// <returns>Whether there was something to tell.</returns>
+    /// <returns>Whether there was a result to show.</returns>
     public bool Tell()
     {
         if (session.Player is not { MissedMatches: { Count: > 0 } missed }) return false;

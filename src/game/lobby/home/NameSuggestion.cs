@@ -3,12 +3,12 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Now and then somebody without a name who has won something hears that he could have one.</summary>
+/// <summary>Suggests now and then to guests who have reached level 1 that they choose a name.</summary>
 public sealed class NameSuggestion(ISession session, LiveRegisterLauncher liveRegister, Random random)
 {
     const int OneIn = 4;
 
-    /// <returns>Whether this was the time for it.</returns>
+    /// <returns>Whether the suggestion was made.</returns>
     public bool Make()
     {
         if (random.Next(OneIn) != 0) return false;

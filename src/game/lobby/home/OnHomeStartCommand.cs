@@ -9,7 +9,7 @@ public sealed class OnHomeStartCommand(
 {
     public override void Execute()
     {
-        // Somebody has sat down with him: he only passes through.
+        // A match is waiting for the player, who only passes through the lobby.
         if (sceneController.IsNeededAtTable) return;
         playerStatus.UpdateIdleStatus();
         greetings.Greet();

@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Lobby;
 /// <summary>The player's own card: name, portrait, level and coins.</summary>
 public sealed class TopBarView : View, IFixedStepped
 {
-    /// <summary>Steps in which a large win is counted up.</summary>
+    /// <summary>The number of steps in which the coins count up to a new amount.</summary>
     const int StepsToCount = 150;
 
     int? coinsToRender;
@@ -24,7 +24,7 @@ public sealed class TopBarView : View, IFixedStepped
 
     [Inject] public LiveRegisterLauncher LiveRegister { get; set; } = null!;
 
-    /// <summary>Bright for those who are one; dark, it leads others there.</summary>
+    /// <summary>The VIP button. It is bright for VIPs, and dark for players who can become one.</summary>
     public required DisplayObject Vip { get; init; }
 
     public required Sprite VipIcon { get; init; }
@@ -35,10 +35,10 @@ public sealed class TopBarView : View, IFixedStepped
     public required ProgressBar LevelBar { get; init; }
     public required LabelNumberAnimated Coins { get; init; }
 
-    /// <summary>The button for an account that isn't safe yet.</summary>
+    /// <summary>The button to complete an account that has no name, e-mail address or password yet.</summary>
     public required DisplayObject Account { get; init; }
 
-    /// <summary>Where won coins fly to.</summary>
+    /// <summary>The place to which won coins fly.</summary>
     public DisplayObject Purse => Coins.Object.Parent!;
 
     [PostConstruct]
@@ -59,7 +59,7 @@ public sealed class TopBarView : View, IFixedStepped
         LevelText.Text = () => $"{Trans.Labels.LEVEL} {player.Level}";
         Account.SetCaption(LiveRegister.ConfirmAccountText);
         LevelBar.Value = 1 - LevelCalculator.PercentageToNextLevel(player.Points);
-        // A bonus counts up from the moment that the player takes it.
+        // The coins of a bonus are added when the player takes it.
         RenderCoins(Math.Max(0, player.Coins - player.UnseenCoins));
     }
 
@@ -74,7 +74,7 @@ public sealed class TopBarView : View, IFixedStepped
         if (coins == coinsToRender) return;
         coinsToRender = coins;
         delta = Math.Max(1, (int)MathF.Round(Math.Abs(coins - currentCoinsToRender) / (float)StepsToCount));
-        // The first amount stands there at once.
+        // The first amount is shown at once.
         if (currentCoinsToRender == 0) WriteCoins(coins);
     }
 

@@ -4,10 +4,10 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The button "Play" leads to the choice of a stake, and some first to a name.</summary>
+/// <summary>Opens the choice of a venue when the player clicks "Play". Some players have to choose a name first.</summary>
 public sealed class WayToPlay(ISession session, LiveRegisterLauncher liveRegister, ISceneController sceneController)
 {
-    /// <summary>From here on the others want to know whom they play with.</summary>
+    /// <summary>The level from which players need a name to play online.</summary>
     const int NamedLevel = 5;
 
     public void Begin()

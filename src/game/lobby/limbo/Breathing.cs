@@ -2,7 +2,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The object's light grows and wanes slowly.</summary>
+/// <summary>Slowly fades the object in and out, again and again.</summary>
 public sealed class Breathing : Component, IFrameUpdated
 {
     const float Seconds = 4, Least = 0.35f;

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Which of the modes has been chosen; it comes up when the match is known, where there was a choice.</summary>
+/// <summary>Shows the modes of a match once it is found, if the game has more than one.</summary>
 public sealed class LimboGamesModeView(LocalizedText text) : View
 {
     const float ShownAt = -282;

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The scene "Limbo": the player waits in the room where he is going to play.</summary>
+/// <summary>The scene "Limbo": the waiting room, which shows the venue of the match.</summary>
 static class LimboLayout
 {
     const float PortraitWidth = 186, PortraitHeight = PortraitWidth * 600 / 430, PortraitY = 44, PlateY = -136;

@@ -6,15 +6,15 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The seats side by side: the player's own, and one for each opponent that he may get.</summary>
+/// <summary>The seats side by side: the player's own, and one for each possible opponent.</summary>
 /// <param name="marks">The "VS" between them.</param>
 public sealed class LimboPlayerContainerView(
     LimboSeatView me, IReadOnlyList<LimboRandomPlayerView> others, IReadOnlyList<DisplayObject> marks) : View
 {
-    /// <summary>From one seat to the next.</summary>
+    /// <summary>The distance from one seat to the next.</summary>
     public const float Step = 270;
 
-    /// <summary>What two couples keep between them, beyond the step.</summary>
+    /// <summary>How far each couple moves away from the other.</summary>
     const float CouplesGap = 50;
 
     [Inject] public ISession Session { get; set; } = null!;
@@ -34,7 +34,7 @@ public sealed class LimboPlayerContainerView(
         PlaceMarks(count, isCouples: false, Ease.OutBounce);
     }
 
-    /// <param name="found">The first opponent can be seen.</param>
+    /// <param name="found">Called when the first opponent is revealed.</param>
     public void BindMatch(AbstractMatch match, Action found)
     {
         bool isCouples = match.IsCouplesMode();
@@ -61,7 +61,9 @@ public sealed class LimboPlayerContainerView(
         PlaceMarks(count, isCouples, Ease.OutElastic);
     }
 
-    /// <summary>The partner sits beside the player, and the other couple opposite.</summary>
+    /// <summary>
+    /// Returns the other players in the order of their seats. In a match of couples, the player's partner comes first.
+    /// </summary>
     public IReadOnlyList<GamePlayer> OthersInOrder(IReadOnlyList<GamePlayer> seats, bool isCouples)
     {
         int mine = seats.ToList().FindIndex(seat => seat.Is(Session.Player));

@@ -7,14 +7,16 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>An opponent's seat: portraits roll by until he is known, then they slow down and he is there.</summary>
-/// <param name="search">What shows while nobody is there, the reel among it.</param>
-/// <param name="flash">The light in which he comes.</param>
+/// <summary>
+/// An opponent's seat. Portraits roll by until the opponent is known. Then they slow down and reveal the opponent.
+/// </summary>
+/// <param name="search">The objects shown during the search, including the reel.</param>
+/// <param name="flash">The light in which the opponent appears.</param>
 public sealed class LimboRandomPlayerView(
     LimboSeatView seat, DisplayObject search, PortraitReel reel, DisplayObject flash, DisplayObject sparks)
     : View, IFrameUpdated
 {
-    // Units a second, and a second squared.
+    // In units per second squared, and in units per second.
     const float Braking = 433, RevealSpeed = 400;
 
     const float SearchVolume = 0.4f;
@@ -23,7 +25,7 @@ public sealed class LimboRandomPlayerView(
 
     [Inject] public IFXManager FxManager { get; set; } = null!;
 
-    /// <summary>The opponent can be seen.</summary>
+    /// <summary>Called when the opponent is revealed.</summary>
     public Action? Revealed { get; set; }
 
     [PostConstruct]

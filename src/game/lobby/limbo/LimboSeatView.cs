@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Who has come to the table: the portrait, the name and the level.</summary>
+/// <summary>The portrait, name and level of a player in the waiting room.</summary>
 public sealed class LimboSeatView(AvatarDisplayView portrait, Label name, LocalizedText level) : Component
 {
     public Player? Player { get; private set; }

@@ -3,7 +3,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>What kind of match the player looks for, until another one plays here.</summary>
+/// <summary>The kind of match that the player is looking for. It is kept until the session ends.</summary>
 public sealed class LimboSession(ApplicationConfiguration appConfig)
 {
     IConfigDefinition? config, customConfig;
@@ -11,20 +11,21 @@ public sealed class LimboSession(ApplicationConfiguration appConfig)
 
     public Venue Venue => venue ?? VenueConfiguration.Standard[0];
 
-    /// <summary>The next player chooses anew.</summary>
     public void Forget() => (config, customConfig, venue) = (null, null, null);
 
     public void SaveVenue(Venue chosen) => venue = chosen;
 
     public void SaveConfiguration(IConfigDefinition chosen) => config = chosen;
 
-    /// <summary>Also proposes the choice when the player chooses again.</summary>
+    /// <summary>Saves the modes that the player has chosen. They are preselected the next time.</summary>
     public void SaveCustomConfiguration(IConfigDefinition chosen) => config = customConfig = chosen;
 
-    /// <summary>None before the player has chosen modes.</summary>
+    /// <summary>Returns the modes that the player chose last, or null.</summary>
     public IConfigDefinition? LoadCustomConfiguration() => customConfig;
 
-    /// <summary>What to ask the server for. Where the player has chosen nothing, anything that the game has is welcome.</summary>
+    /// <summary>
+    /// Returns the match to request from the server. Where the player has chosen nothing, all modes are acceptable.
+    /// </summary>
     public GameConfigBase LoadConfiguration()
     {
         var definition = new ConfigDefinition();

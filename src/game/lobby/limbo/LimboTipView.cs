@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Tips to read while one waits.</summary>
+/// <summary>Tips to read in the waiting room.</summary>
 public sealed class LimboTipView(LocalizedText text) : View
 {
     const int IntervalMillis = 12000;
@@ -17,13 +17,13 @@ public sealed class LimboTipView(LocalizedText text) : View
     /// <summary>Tips about carambole.</summary>
     static readonly int[] CaromTips = [1, 2, 3, 4, 5, 46, 47];
 
-    /// <summary>Tips about the computer's play, which only pool has.</summary>
+    /// <summary>Tips about the computer opponent, which only pool has.</summary>
     static readonly int[] PoolTips = [20];
 
-    /// <summary>About friends, which only whoever has a name makes at a table.</summary>
+    /// <summary>The tip about adding friends during a match, which guests can't do.</summary>
     const int FriendTip = 25;
 
-    /// <summary>Tips about something that a subsystem brings.</summary>
+    /// <summary>Tips about places of the lobby. They are left out if no subsystem has added the place.</summary>
     static readonly Dictionary<int, HomePlace> PlaceTips = new()
     {
         [21] = HomePlace.Bonus,
@@ -62,7 +62,7 @@ public sealed class LimboTipView(LocalizedText text) : View
         Object.FadeTo(0, FadeTime).Finished = () => Object.IsActive = false;
     }
 
-    /// <summary>Never the same one twice in a row.</summary>
+    /// <summary>Shows a random tip, but never the same one twice in a row.</summary>
     void SetTip()
     {
         if (tips.Count == 0) return;

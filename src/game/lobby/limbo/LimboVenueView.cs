@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Tells where the match is played, and for how much.</summary>
+/// <summary>Shows the venue and the stake of the match.</summary>
 public sealed class LimboVenueView(LocalizedText text) : View
 {
     [Inject] public LimboSession LimboSession { get; set; } = null!;

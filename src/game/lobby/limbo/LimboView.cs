@@ -10,12 +10,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The waiting room: asks the server for an opponent, until there is one or the player leaves.</summary>
+/// <summary>The waiting room. It searches for an opponent until one is found or the player leaves.</summary>
 public sealed class LimboView(
     HomeButtonView home, DisplayObject pastime, LimboPlayerContainerView players, LimboTipView tips, LimboGamesModeView modes,
     LocalizedText title) : View
 {
-    /// <summary>In milliseconds: whoever has come by mistake leaves before.</summary>
+    /// <summary>Milliseconds before the search starts, so that players who came by mistake can leave.</summary>
     const int SearchDelay = 1000;
 
     int search;
@@ -41,9 +41,9 @@ public sealed class LimboView(
         Listen(SceneController.Leaving, ExitLimbo);
         Listen(Session.PlayerSaved, OnPlayerSaved);
         Listen(MatchManager.Joined, OnMatchCreated);
-        // Whoever has got a name meanwhile has logged in by it, and the server forgets that he waits.
+        // A player who chooses a name here is logged in again, and the server forgets the search.
         Listen(Session.LoggedIn, Search);
-        // Somebody may have sat down with him on his way here.
+        // An opponent may have been found while the scene was loading.
         if (SceneController.IsNeededAtTable) Timer.Defer(() => OnMatchCreated(MatchManager.Match!));
         else Search();
     }
@@ -55,7 +55,7 @@ public sealed class LimboView(
         search = Timer.SetTimeout(() => Server.EnterLimbo(LimboSession.LoadConfiguration()), SearchDelay);
     }
 
-    /// <summary>The player leaves, for whatever reason, and no opponent has been found yet.</summary>
+    /// <summary>Ends the search when the player leaves before an opponent has been found.</summary>
     void ExitLimbo()
     {
         if (isOver) return;
@@ -65,8 +65,8 @@ public sealed class LimboView(
     }
 
     /// <summary>
-    /// The server has told anew what the player has: it does so in place of a search that he can't pay for, and he may have
-    /// spent his stake while he waited.
+    /// Leaves the waiting room if the player can't pay the stake. They may have spent their coins while waiting. If they can't
+    /// pay at the start of the search, the server sends their current data instead of searching.
     /// </summary>
     void OnPlayerSaved()
     {
@@ -75,12 +75,12 @@ public sealed class LimboView(
         CoinHelp.Offer(LimboSession.Venue.Bet);
     }
 
-    /// <summary>There is no way back: the stake is paid.</summary>
+    /// <summary>Shows the opponent. The player can't leave any more, because the stake has been paid.</summary>
     public void OnMatchCreated(AbstractMatch match)
     {
         EndSearch();
         home.Object.IsActive = pastime.IsActive = false;
-        // Whatever he did to pass the time is over.
+        // Closes everything that the player has opened while waiting.
         Notifications.WithdrawQuestions();
         PanelLoader.CloseAll();
         PanelLoader.ClearBufferAndCallback();
@@ -97,7 +97,7 @@ public sealed class LimboView(
     void EndSearch()
     {
         isOver = true;
-        // The request may still be on its way when the player is not here any more.
+        // The request is sent with a delay, and must not be sent after the player has left.
         Timer.ClearTimeout(search);
     }
 }

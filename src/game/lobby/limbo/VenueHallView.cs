@@ -8,8 +8,8 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The chosen venue's room over the whole screen, whatever its shape.</summary>
-/// <param name="picture">On the same object.</param>
+/// <summary>Fills the whole screen with the room of the chosen venue.</summary>
+/// <param name="picture">The sprite on the same object.</param>
 public sealed class VenueHallView(Sprite picture) : View, IFrameUpdated
 {
     [Inject] public LimboSession LimboSession { get; set; } = null!;
@@ -23,7 +23,7 @@ public sealed class VenueHallView(Sprite picture) : View, IFrameUpdated
         (picture.Width, picture.Height) = (size.Width, size.Height);
     }
 
-    /// <summary>Paints the room beside the game, before the player sees it.</summary>
+    /// <summary>Paints the room on another thread, before it is shown.</summary>
     public static void Prepare(Stage stage, string venue)
     {
         var (screen, hall) = (stage.Screen, stage.Atlases.Find(VenueAtlas.Name, VenueAtlas.HallOf(venue))!);

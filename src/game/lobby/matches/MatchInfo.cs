@@ -5,8 +5,8 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>A match that runs or has ended, as the server recorded it.</summary>
-/// <param name="players">Those who play or played, in the order of their seats.</param>
+/// <summary>A running or past match, as recorded by the server.</summary>
+/// <param name="players">The players, in the order of their seats.</param>
 public sealed class MatchInfo(MatchDto record, IReadOnlyList<Player> players)
 {
     const int PLAYERS_MODE_INDEX = 0, TYPE_MODE_A_INDEX = 1, TYPE_MODE_B_INDEX = 2, TYPE_MODE_C_INDEX = 3;
@@ -27,16 +27,16 @@ public sealed class MatchInfo(MatchDto record, IReadOnlyList<Player> players)
     public IReadOnlyList<Player> Players => players;
     public IReadOnlyList<Player> OfflinePlayers => Named(record.matchFinishInfo.offlinePlayerNames);
 
-    /// <summary>Those who had won all of the day's points there before.</summary>
+    /// <summary>The players who got no points, because they had already won the most that are possible in a day.</summary>
     public IReadOnlyList<Player> PlayersWithoutPoints => Named(record.matchFinishInfo.maxDailyPointsReachedNames);
 
-    /// <summary>What each player got, by his id; nothing in older records.</summary>
+    /// <summary>The points that each player got, by player id. Empty in older records.</summary>
     public IReadOnlyDictionary<string, int> Points => record.matchFinishInfo.points;
 
-    /// <summary>How far each was at the table, by his id; nothing in 9-ball and in older records.</summary>
+    /// <summary>The final score of each player, by player id. Empty in 9-ball and in older records.</summary>
     public IReadOnlyDictionary<string, int> Scores => record.matchFinishInfo.scores;
 
-    /// <summary>None while the match runs.</summary>
+    /// <summary>Null while the match runs.</summary>
     public MatchResultDto? MatchResult => record.matchFinishInfo.results.Values.FirstOrDefault();
 
     public bool IsOpen => record.state.IsOpen();
@@ -47,7 +47,7 @@ public sealed class MatchInfo(MatchDto record, IReadOnlyList<Player> players)
 
     Player[] Named(List<string> names) => [.. names.SelectMany(name => players.Where(player => player.IsCalled(name)))];
 
-    /// <summary>The server writes its own time; a date that is missing is the earliest there is.</summary>
+    /// <summary>Reads a date in the server's time. A missing one becomes the earliest possible date.</summary>
     static DateTime Read(string date) =>
         DateTime.TryParse(date, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var read) ? read : default;
 }

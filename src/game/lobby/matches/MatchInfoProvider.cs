@@ -6,13 +6,13 @@ using Zorvanta.Game.Social;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// Matches with their players, for whoever shows them. A callback gets all that it asked for at once and in that order; never,
-/// when the scene ends first.
+/// Requests matches with their players. A callback gets all requested matches at once, in the requested order. If the scene ends
+/// first, it is never called.
 /// </summary>
 public sealed class MatchInfoProvider(
     ISmartfoxServerMediator server, PlayerInfoProvider players, ISceneController scenes, Log log)
 {
-    /// <summary>Only matches that are over: the others change.</summary>
+    /// <summary>Only finished matches. Running ones still change.</summary>
     readonly Dictionary<string, MatchDto> cache = [];
 
     readonly RequestBuffer<MatchInfoBufferRequest> buffer = new(scenes, log);

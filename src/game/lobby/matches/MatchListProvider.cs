@@ -4,7 +4,9 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Which matches there are, newest first, how many run now, and how many players each venue has.</summary>
+/// <summary>
+/// Requests lists of matches, newest first, the number of running matches, and the number of players in each venue.
+/// </summary>
 public sealed class MatchListProvider(ISmartfoxServerMediator server, ISceneController scenes, Log log)
 {
     readonly RequestBuffer<UserMatches> userMatchesBuffer = new(scenes, log);
@@ -12,14 +14,14 @@ public sealed class MatchListProvider(ISmartfoxServerMediator server, ISceneCont
     readonly RequestBuffer<Action<int>> countBuffer = new(scenes, log);
     readonly RequestBuffer<Action<VenuePlayersResponse>> venuesBuffer = new(scenes, log);
 
-    /// <summary>The ids of the matches in which these players met.</summary>
+    /// <summary>Requests the ids of the matches in which all of these players took part.</summary>
     public void RequestUserMatches(IReadOnlyList<string> playerIds, Action<IReadOnlyList<string>> callback)
     {
         userMatchesBuffer.Add(new(playerIds, callback));
         server.RequestMatchesList(MatchListRequest.CreateUsersRequest([.. playerIds], lastId: ""));
     }
 
-    /// <summary>The ids of the matches that are played now.</summary>
+    /// <summary>Requests the ids of the running matches.</summary>
     public void RequestRunningMatches(Action<IReadOnlyList<string>> callback)
     {
         runningMatchesBuffer.Add(callback);

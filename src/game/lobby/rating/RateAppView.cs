@@ -7,7 +7,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// One to five stars for the game. Whoever gives few is asked what could be better, and whoever gives many may say so in public.
+/// Asks for a rating of one to five stars. After a low one, it asks what could be better. After a high one, it offers to open the
+/// game's store page, if there is one.
 /// </summary>
 public sealed class RateAppView : View
 {

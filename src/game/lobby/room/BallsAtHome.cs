@@ -9,14 +9,14 @@ using Zorvanta.Rules;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// The balls on the lobby's table. Somebody unseen plays a soft shot from time to time, ever more seldom, so that the machine
-/// may rest when nobody looks.
+/// The balls on the lobby's table. From time to time, a soft shot is played by itself. The pauses become longer, to save power
+/// while the player does nothing.
 /// </summary>
 public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
 {
     const double FirstPause = 10, PauseGrowth = 6, LongestPause = 300;
 
-    /// <summary>How steeply the eye looks down on the cloth, and where the lamp mirrors in a ball.</summary>
+    /// <summary>The angle at which the table is seen from above, and the place of the lamp's reflection on a ball.</summary>
     static readonly (float Sin, float Cos) Tilt = MathF.SinCos(0.42f);
     static readonly SKPoint Lamp = new(0, -0.75f);
 
@@ -27,7 +27,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
     double pause = FirstPause, untilShot = FirstPause;
     bool isRolling;
 
-    /// <summary>What shines back on the balls from below.</summary>
+    /// <summary>The colour of the cloth, which is reflected on the balls from below.</summary>
     public SKColor Cloth { get; set; } = TableDesigns.All[0].Cloth;
 
     public override float Width => Stage.Screen.UnitWidth;
@@ -97,11 +97,11 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         paint.Dispose();
     }
 
-    /// <summary>The rack lies at the far end.</summary>
+    /// <summary>Returns a ball's position in the room. The rack is at the far end of the table.</summary>
     static (float Right, float Away) PlaceOf(PoolBall ball) => (
         (float)ball.Ball.pos.y - TableShape.Height / 2, RoomPainter.Near + TableShape.Border + (float)ball.Ball.pos.x);
 
-    /// <summary>What a ball covers on the screen with its shadow, y down.</summary>
+    /// <summary>Returns the area that a ball and its shadow cover on the screen, y down.</summary>
     static SKRect BoxOf(PoolBall ball)
     {
         if (ball.IsPocked()) return default;
@@ -124,7 +124,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         SortByDistance();
     }
 
-    /// <summary>The nearer ones are drawn over those behind them.</summary>
+    /// <summary>Sorts the balls so that nearer ones are drawn over those behind them.</summary>
     void SortByDistance() => balls.Sort(static (a, b) => b.Ball.Ball.pos.x.CompareTo(a.Ball.Ball.pos.x));
 
     void Forget()
@@ -133,7 +133,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         balls.Clear();
     }
 
-    /// <summary>The white ball goes for another one.</summary>
+    /// <summary>Shoots the white ball at another one.</summary>
     void Shoot()
     {
         var cueBall = table.Balls[0].Ball;
@@ -168,7 +168,7 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         }
     }
 
-    /// <summary>Has the ball seen where it is now, once it has moved by a pixel.</summary>
+    /// <summary>Draws the ball at its current position, once it has moved by a pixel.</summary>
     void Follow(ShownBall shown)
     {
         var box = BoxOf(shown.Ball);
@@ -182,14 +182,14 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         public PoolBall Ball => ball;
         public BallPainter Painter => painter;
 
-        /// <summary>How it lies by now.</summary>
+        /// <summary>The ball's current rotation.</summary>
         public Quaternion Rolled { get; set; }
 
-        /// <summary>Where and how it is seen.</summary>
+        /// <summary>The position at which the ball is drawn, and <see cref="Turn"/> is the rotation.</summary>
         public (float Right, float Away) Place { get; set; }
         public Quaternion Turn { get; set; }
 
-        /// <summary>What it covers on the screen with its shadow, y down.</summary>
+        /// <summary>The area that the ball and its shadow cover on the screen, y down.</summary>
         public SKRect Box { get; set; }
     }
 }

@@ -13,7 +13,7 @@ static class RoomLayout
         bool hasPockets = zone != GameZone.Carambole;
         var room = new RoomPicture(hasPockets);
         var balls = new BallsAtHome(zone);
-        // It lies on the rail, between the pockets if there are any.
+        // The cue lies on the rail, between the pockets if there are any.
         var cue = new Sprite(TablePictures.Atlas, "")
         {
             Width = CuePainter.Length * (hasPockets ? 0.84f : 1),

@@ -18,7 +18,7 @@ sealed class RoomPainter
 
     const float Legs = 80, Apron = 17, NextTable = 330;
 
-    /// <summary>The lamp's shade, where it is seen: it hangs over the middle of the table.</summary>
+    /// <summary>The lamp's shade on the screen, in UI units. It hangs over the middle of the table.</summary>
     const float ShadeTop = -232, ShadeBottom = -142, ShadeWidth = 330;
 
     static readonly SKColor WarmLight = Hex(0xFFE2A8);
@@ -30,7 +30,8 @@ sealed class RoomPainter
     public RoomPainter(TableDesign design, bool hasPockets, float pixelsPerUnit)
     {
         this.design = design;
-        // As fine as its middle is shown: the table is the dearest to paint, and its near end lies under the button.
+        // The resolution is that of the table's middle. It is the most expensive thing to paint, and its nearer end is hidden by
+        // the button.
         pixelsPerCentimetre = Vista.ScaleAt((Near + Far) / 2) * pixelsPerUnit;
         table = new(() => PaintTable(design, hasPockets, pixelsPerCentimetre));
     }
@@ -55,7 +56,7 @@ sealed class RoomPainter
     static void PaintWall(SKCanvas canvas, SKRect all, float foot)
     {
         HouseWall.Paint(canvas, all, foot);
-        // What the lamp throws on the wall behind it.
+        // The lamp's light on the wall behind it.
         using var pool = Fill(SKShader.CreateRadialGradient(default, 1,
             [WarmLight.Fade(0.30f), WarmLight.Fade(0.1f), WarmLight.Fade(0)],
             [0, 0.5f, 1], SKShaderTileMode.Clamp, new SKMatrix(430, 0, 0, 0, 200, ShadeBottom + 50, 0, 0, 1)));
@@ -80,7 +81,7 @@ sealed class RoomPainter
         Quad(canvas, shadow, Vista.See(right - half, -Legs, Far), Vista.See(right + half, -Legs, Far),
             Vista.See(right + half, -Legs, Near), Vista.See(right - half, -Legs, Near));
 
-        // Its body stands back under the rails: the end that faces the eye, and the long side of a table that stands aside.
+        // The body stands back under the rails. Its near end is visible, and a long side of the tables left and right.
         const float inset = 6;
         if (right != 0)
         {
@@ -106,7 +107,7 @@ sealed class RoomPainter
         canvas.Restore();
     }
 
-    /// <summary>Away from the lamp all sinks into the dark.</summary>
+    /// <summary>Darkens the room away from the lamp.</summary>
     static void PaintDusk(SKCanvas canvas, SKRect all)
     {
         using var dusk = Fill(SKShader.CreateRadialGradient(default, 1, [Black(0.05f), Black(0.3f), Black(0.8f), Black(0.9f)],

@@ -5,7 +5,7 @@ using Zorvanta.Game.Equipment;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The room in which the player is at home: his table under its lamp, others beside it in the dark.</summary>
+/// <summary>The room behind the lobby: the player's table under its lamp, and others beside it in the dark.</summary>
 public sealed class RoomPicture(bool hasPockets) : Widget
 {
     public TableDesign Table { get; set; } = TableDesigns.All[0];
@@ -19,7 +19,7 @@ public sealed class RoomPicture(bool hasPockets) : Widget
         Stage.ScreenPictures.Draw(canvas, picture, alpha);
     }
 
-    /// <summary>Paints the room while the player is on his way home.</summary>
+    /// <summary>Paints the room before the lobby opens.</summary>
     public static void Prepare(Stage stage, TableDesign table, bool hasPockets) =>
         stage.ScreenPictures.Prepare(NameOf(table, hasPockets), PaintFor(stage.Screen, table, hasPockets));
 

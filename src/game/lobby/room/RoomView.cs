@@ -6,7 +6,7 @@ using Zorvanta.Game.Equipment;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Furnishes the room with the table and the cue that the player has in use.</summary>
+/// <summary>Shows the player's own table and cue in the room.</summary>
 public sealed class RoomView : View
 {
     [Inject] public ActiveDesigns Designs { get; set; } = null!;

@@ -7,7 +7,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Has the rooms painted before the player comes in.</summary>
+/// <summary>Paints the rooms of the lobby and the waiting room before the player enters them.</summary>
 public sealed class RoomsAhead(
     Stage stage, IZoneConfiguration zone, LocalStoreDriver store, ISceneController sceneController, ISession session,
     ActiveDesigns designs, LimboSession limbo)
@@ -19,7 +19,7 @@ public sealed class RoomsAhead(
     {
         sceneController.Leaving.Add(() =>
         {
-            // The log-in takes a moment, in which the room is painted with the table that the player had last.
+            // The log-in takes a moment. Meanwhile the room is painted with the table that the player used last.
             if (sceneController.IsCurrentScene(StartScenes.SetAtlas)) PrepareHome(TableDesigns.Find(store.Get(LastTable)));
             if (sceneController.IsCurrentScene(LobbyScenes.Limbo)) VenueHallView.Prepare(stage, limbo.Venue.Name);
         });
@@ -30,7 +30,9 @@ public sealed class RoomsAhead(
         });
     }
 
-    /// <summary>The start picture shows the first table, so that one is there already.</summary>
+    /// <summary>
+    /// Paints the lobby's room with a table. With the first table it exists already, because the start picture shows it.
+    /// </summary>
     void PrepareHome(TableDesign table)
     {
         if (table != TableDesigns.All[0]) RoomPicture.Prepare(stage, table, zone.AppZone != GameZone.Carambole);

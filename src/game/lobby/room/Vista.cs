@@ -3,8 +3,9 @@ using SkiaSharp;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// How the eye sees the room: from the end of the table, along its length. Places are in centimetres, to the right of the
-/// table's middle line, above its cloth and away from the eye; on the screen they are in UI units from its middle, y down.
+/// The perspective of the lobby's room, seen from the end of the table along its length. Places are in centimetres: to the right
+/// of the table's middle line, above its cloth, and away from the viewer. On the screen they are in UI units from the middle, y
+/// down.
 /// </summary>
 static class Vista
 {
@@ -13,14 +14,16 @@ static class Vista
     public static SKPoint See(float right, float up, float away) =>
         new(Focus * right / away, Horizon + Focus * (EyeHeight - up) / away);
 
-    /// <summary>Units in a centimetre at a distance.</summary>
+    /// <summary>UI units per centimetre at a distance.</summary>
     public static float ScaleAt(float away) => Focus / away;
 
-    /// <summary>How flat a circle on the cloth looks.</summary>
+    /// <summary>The height of a circle on the cloth as seen on the screen, relative to its width.</summary>
     public static float FlatnessAt(float away) => EyeHeight / away;
 
-    /// <summary>Lays a picture on the cloth's plane: its x leads towards the eye, its y to the left.</summary>
-    /// <param name="middle">The line of the picture that lies at <paramref name="right"/>.</param>
+    /// <summary>
+    /// Returns the matrix that lays a picture on the plane of the cloth. Its x axis points to the viewer, its y axis to the left.
+    /// </summary>
+    /// <param name="middle">The y coordinate of the picture that lies at <paramref name="right"/>.</param>
     /// <param name="farthest">The distance of the picture's left edge.</param>
     public static SKMatrix Lay(float unitsPerCentimetre, float middle, float right, float farthest)
     {

@@ -6,12 +6,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The scene "CustomVenue", where the player chooses a stake: each is a room of the house.</summary>
+/// <summary>The scene "CustomVenue", where the player chooses a venue and its stake. Each card shows the venue's room.</summary>
 static class CustomVenueLayout
 {
     const float Width = 480, Height = 476, PictureWidth = 456, PictureHeight = 274;
 
-    /// <summary>What the cards' shadows need above and below.</summary>
+    /// <summary>The space for the cards' shadows above and below.</summary>
     const float ShadowRoom = 60;
 
     /// <summary>Wider than any screen, so that the cards come from beyond its edges.</summary>

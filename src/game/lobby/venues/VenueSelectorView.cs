@@ -16,7 +16,7 @@ public sealed class VenueSelectorView(Venue venue, DisplayObject lockedSign, Lab
 
     public Venue Venue => venue;
 
-    /// <summary>Whether the player is let in; whether he can pay is another matter.</summary>
+    /// <summary>Whether the player may enter, regardless of their coins.</summary>
     public bool IsPlayable =>
         VenueValidator.ValidateScore(Session.Player!, venue) && VenueValidator.ValidateVip(Session.Player!, venue);
 

@@ -12,21 +12,21 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The venues side by side; the one in the middle is where the player goes.</summary>
-/// <param name="buttons">The ways in, which only a venue that the player may enter has.</param>
-/// <param name="reason">Why he may not enter.</param>
+/// <summary>The venues side by side. The one in the middle is selected.</summary>
+/// <param name="buttons">The buttons to play. They are hidden if the player may not enter the venue.</param>
+/// <param name="reason">Says why the player may not enter.</param>
 public sealed class VenuesContainerView(
     ScrollView scroll, IReadOnlyList<VenueSelectorView> venues,
     (DisplayObject All, DisplayObject PlayNow, DisplayObject CustomMatch) buttons, LocalizedText reason,
     HomeButtonView home) : View, IFrameUpdated
 {
-    /// <summary>From one card to the next.</summary>
+    /// <summary>The distance from one card to the next.</summary>
     public const float Step = 600;
 
-    /// <summary>In milliseconds: the curtain is closed by then.</summary>
+    /// <summary>Milliseconds until a new player goes on without a choice. By then the curtain is closed.</summary>
     const int AutomaticStart = 50;
 
-    /// <summary>Milliseconds between two looks at how many players the venues have.</summary>
+    /// <summary>Milliseconds between two updates of the players in each venue.</summary>
     const int OnlineInterval = 5000;
 
     int selected = -1;
@@ -76,10 +76,10 @@ public sealed class VenuesContainerView(
         if (Stage.Input.WentDown(Key.Right)) GoTo(selected + 1);
     }
 
-    /// <summary>Who has never played is spared the choice.</summary>
+    /// <summary>Whether the player needs no choice, because they have never played.</summary>
     public static bool IsSpared(SessionPlayer player) => player.IamRegisteredGuest() && player.Points == 0;
 
-    /// <summary>The dearest venue where the player can lose some matches in a row.</summary>
+    /// <summary>Returns the most expensive venue where the player can afford to lose several matches.</summary>
     public static string Propose(int level, int coins) => (level, coins) switch
     {
         ( >= 20, >= 30000) => BusinessVenue.NAME,
@@ -90,7 +90,7 @@ public sealed class VenuesContainerView(
 
     public void GoTo(VenueSelectorView card) => GoTo(venues.ToList().IndexOf(card));
 
-    /// <summary>Looks for an opponent in any of the game's modes.</summary>
+    /// <summary>Searches for an opponent in any of the game's modes.</summary>
     public void PlayNow()
     {
         if (!CanEnter()) return;

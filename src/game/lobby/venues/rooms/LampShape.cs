@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>What hangs over the table of a room.</summary>
+/// <summary>The shape of the lamps over a room's table.</summary>
 public enum LampShape
 {
     Shades,

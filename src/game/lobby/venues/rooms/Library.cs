@@ -32,7 +32,7 @@ static class Library
         {
             for (float at = left + 1; at < right - 4;)
             {
-                // Here and there one has been taken out, or leans.
+                // Here and there a book is missing or leans.
                 float thick = 4 + random.NextSingle() * 5, high = shelf * (0.62f + random.NextSingle() * 0.22f);
                 if (random.Next(14) == 0)
                 {

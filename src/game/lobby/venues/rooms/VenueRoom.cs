@@ -5,17 +5,17 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>The room of the house that a venue is: the cheapest is the bar at the corner, the dearest the great hall.</summary>
-/// <param name="Name">The venue's.</param>
+/// <summary>The look of a venue's room. The cheapest venue is a corner bar, the most expensive one a great hall.</summary>
+/// <param name="Name">The name of the venue.</param>
 /// <param name="Light">The colour of the lamps.</param>
-/// <param name="Table">The table design that stands there.</param>
-/// <param name="Decorate">Paints what hangs on the wall and stands before it, in the wall's centimetres.</param>
+/// <param name="Table">The name of the table's design.</param>
+/// <param name="Decorate">Paints the objects on the wall and in front of it, in centimetres at the distance of the wall.</param>
 public sealed record VenueRoom(string Name, SKColor Light, string Table, Material Wall, Material Floor, Action<SKCanvas> Decorate)
 {
     /// <summary>The boards along the foot of the wall, up to the height of a table.</summary>
     public Material? Panelling { get; init; }
 
-    /// <summary>Under the table.</summary>
+    /// <summary>The colour of the carpet under the table.</summary>
     public SKColor? Carpet { get; init; }
 
     public LampShape Lamp { get; init; }

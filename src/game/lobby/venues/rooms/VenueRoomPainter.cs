@@ -7,7 +7,7 @@ using static Zorvanta.Game.Ui.Shade;
 
 namespace Zorvanta.Game.Lobby;
 
-/// <summary>Paints a venue's room as one sees it from its door, with the table in its light.</summary>
+/// <summary>Paints a venue's room as seen from its door, with the table under its lamps.</summary>
 public static class VenueRoomPainter
 {
     const float TableHeight = 82, TableNear = 330, ApronHeight = 26, PanellingHeight = 92, FloorNear = 280;
@@ -16,7 +16,7 @@ public static class VenueRoomPainter
 
     static float TableFar => TableNear + Table.Height;
 
-    /// <summary>Fills a picture of any shape; all of the table shows in one that is at least as wide as high.</summary>
+    /// <summary>Fills a picture of any shape. The whole table is visible if the picture is at least as wide as high.</summary>
     /// <param name="zone">The game kind that is played there.</param>
     public static void Paint(SKCanvas canvas, VenueRoom room, string zone, SKSize size)
     {
@@ -63,11 +63,11 @@ public static class VenueRoomPainter
     {
         canvas.Save();
         canvas.Concat(RoomSpace.Level(0));
-        // Boards run away from the eye.
+        // The floorboards lead away from the viewer.
         Cover(canvas, new(-RoomSpace.WallReach, FloorNear, RoomSpace.WallReach, RoomSpace.Wall), room.Floor, 2,
             SKMatrix.CreateRotationDegrees(90).PostConcat(SKMatrix.CreateScale(2, 2)));
         if (room.Carpet is { } colour) PaintCarpet(canvas, colour);
-        // Where the wall meets the floor, and under the table.
+        // The shadows along the wall and under the table.
         using var corner = Fill(Linear(new(0, RoomSpace.Wall), new(0, RoomSpace.Wall - 60), (0, Black(0.55f)), (1, Black(0))));
         canvas.DrawRect(new(-RoomSpace.WallReach, RoomSpace.Wall - 60, RoomSpace.WallReach, RoomSpace.Wall), corner);
         using var shadow = Fill(Radial(default, 1, (0, Black(0.8f)), (0.6f, Black(0.62f)), (1, Black(0))));
@@ -87,7 +87,7 @@ public static class VenueRoomPainter
         canvas.DrawRect(SKRect.Inflate(carpet, -2, -2), edge);
     }
 
-    /// <summary>Away from the lamps the room falls into the dark.</summary>
+    /// <summary>Darkens the room away from the lamps.</summary>
     static void PaintDusk(SKCanvas canvas, VenueRoom room, SKRect all)
     {
         var middle = RoomSpace.Project(0, TableHeight, TableFar);
@@ -114,7 +114,7 @@ public static class VenueRoomPainter
         canvas.DrawLine(apron.Left, apron.MidY - 4, apron.Right, apron.MidY - 4, trim);
         canvas.Restore();
 
-        // The table as it is seen from above, laid into the room.
+        // The table is painted as seen from above, and projected into the room.
         float pixelsPerCentimetre = canvas.TotalMatrix.ScaleY * RoomSpace.ScaleAt(TableNear);
         canvas.Save();
         canvas.Concat(RoomSpace.Level(TableHeight));
@@ -158,7 +158,7 @@ public static class VenueRoomPainter
         }
     }
 
-    /// <summary>As they lie before the first shot.</summary>
+    /// <summary>Paints the balls as they lie before the first shot.</summary>
     static void PaintBalls(SKCanvas canvas, TableDesign design, string zone)
     {
         var lamp = new SKPoint(0, -0.75f);

@@ -3,10 +3,10 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>What the server says to the forms about accounts: the one that has asked shows it.</summary>
+/// <summary>The server's answers to the account forms. The form that has sent the request shows the answer.</summary>
 public sealed class AccountAnswers
 {
-    /// <summary>To a new account, or to more that a player told of the one he has.</summary>
+    /// <summary>The answer to a registration, or to new data for an existing account.</summary>
     public Signal<RegistrationAnswer> Registered { get; } = new();
 
     public Signal SexSelected { get; } = new();

@@ -3,14 +3,13 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Account;
 
 /// <summary>
-/// What somebody has typed into a form that he closed, perhaps by mistake: it stands there again when he comes back. Never a
-/// password.
+/// Keeps the text typed into the account forms, in case a form was closed by mistake. Never used for passwords.
 /// </summary>
 public sealed class AccountDrafts
 {
     readonly Dictionary<string, string> texts = [];
 
-    /// <param name="key">The same for fields that ask for the same.</param>
+    /// <param name="key">Fields with the same key share their text.</param>
     public void Keep(InputField field, string key)
     {
         var input = field.Input;
@@ -18,6 +17,6 @@ public sealed class AccountDrafts
         input.Changed += () => texts[key] = input.Text;
     }
 
-    /// <summary>The next one at this device is somebody else.</summary>
+    /// <summary>Deletes all texts, because the next player at this device may be another person.</summary>
     public void Clear() => texts.Clear();
 }

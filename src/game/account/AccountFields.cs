@@ -4,19 +4,19 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>What the forms about accounts ask for, checked as the server does it.</summary>
+/// <summary>The fields of the account forms, with the same checks as on the server.</summary>
 static class AccountFields
 {
     public const float Width = 480;
 
-    /// <summary>Longer than any answer may be: what is too long is refused and not silently cut.</summary>
+    /// <summary>Longer than any valid text. Text that is too long should be refused, not silently cut.</summary>
     const int LongestAnswer = 255;
 
     public static DisplayObject Name(out InputField field) => InputField.Create(
         out field, () => Trans.Login.Nick, () => Trans.Login.error_nick,
         text => PlayerName.IsValid(text) ? "" : Trans.Login.error_nick, Width, LongestAnswer);
 
-    /// <param name="mayBeEmpty">For who wants a name alone.</param>
+    /// <param name="mayBeEmpty">Whether the field can be left empty, for players who only want a name.</param>
     public static DisplayObject Email(out InputField field, Func<bool>? mayBeEmpty = null) => InputField.Create(
         out field, () => Trans.Login.Email, () => Trans.Login.email_example,
         text => EmailAddress.IsValid(text) || mayBeEmpty?.Invoke() == true ? ""
@@ -30,7 +30,7 @@ static class AccountFields
         text => PlayerPassword.IsValid(text) || mayBeEmpty?.Invoke() == true ? "" : Trans.Login.error_password,
         Width, LongestAnswer, isPassword: true);
 
-    /// <summary>One that the player has already; only the server knows whether it is right.</summary>
+    /// <summary>The field for an existing password. Only the server knows whether it is right.</summary>
     public static DisplayObject Password(out InputField field, Func<string> label) => InputField.Create(
         out field, label, () => Trans.Login.your_password, text => text.Length > 0 ? "" : Trans.Login.your_password,
         Width, LongestAnswer, isPassword: true);
@@ -39,11 +39,11 @@ static class AccountFields
         out field, () => Trans.Login.EmailOrNick, () => Trans.Login.your_name,
         text => text.Length > 0 ? "" : Trans.Login.your_name, Width, LongestAnswer);
 
-    /// <summary>Too many wrong passwords: the form counts the seconds until the next one.</summary>
+    /// <summary>Blocks the form after too many wrong passwords, and counts down the seconds.</summary>
     public static void Wait(InputForm form, int seconds) =>
         form.Wait(seconds, left => Trans.Vars(Trans.Login.error_wait, ("seconds", $"{left}")));
 
-    /// <summary>Tells the form what the server refused.</summary>
+    /// <summary>Shows in the form what the server has refused.</summary>
     public static void Show(RegistrationAnswer answer, InputForm form, InputField? name, InputField email, InputField password)
     {
         var about = answer.HasPasswordError() ? password : answer.IsAboutEmail ? email : name;

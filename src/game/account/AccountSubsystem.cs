@@ -10,7 +10,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Who plays at this device, how he logs in, and what he can decide about his account.</summary>
+/// <summary>The player's account: registration, log-in and settings.</summary>
 public sealed class AccountSubsystem : Subsystem
 {
     public override void LoadLayouts(Stage stage)
@@ -82,7 +82,7 @@ public sealed class AccountSubsystem : Subsystem
             answers.Registered.Send(RegisterResponse.NameTaken));
         context.Messages.Bind(ExtensionRequestTypes.SELECT_SEX_RESPONSE, (AccountAnswers answers, SfsObject _) =>
             answers.SexSelected.Send());
-        // Whether he has an avatar that suits him now or had one before, his record tells.
+        // In both cases the player's current data tells which avatar they have.
         foreach (string code in (string[])[ExtensionRequestTypes.AVATAR_RESET, ExtensionRequestTypes.DEFINE_USER_GENDER_ERROR])
             context.Messages.Bind(code, (ISmartfoxServerMediator server, SfsObject _) => server.RequestSyncSessionPlayer());
     }
@@ -95,7 +95,7 @@ public sealed class AccountSubsystem : Subsystem
             services.Get<INotificationPanelLauncher>().Toast(Trans.Notifications.house_pictures_missing));
         var (settings, sounds) = (services.Get<Settings>(), services.Get<IFXManager>());
         settings.Changed.Add(() => sounds.Switch(settings.HasFx, settings.HasMusic));
-        // It has to hear of the first log-in.
+        // Created now, because it has to be notified of the first log-in.
         services.Get<IFacebookGateaway>();
         var gallery = services.Get<Gallery>();
         Add("Register", launcher => launcher.LaunchLiveRegister());

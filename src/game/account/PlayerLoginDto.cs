@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Account;
 
-/// <summary>What this device keeps of a player, to log in again.</summary>
+/// <summary>The data stored on this device to log a player in again.</summary>
 public sealed class PlayerLoginDto
 {
     public string username { get; set; } = "";

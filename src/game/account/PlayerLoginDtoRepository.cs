@@ -5,7 +5,9 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The log-ins that this device keeps, each for the server that gave it: no other server may see its token.</summary>
+/// <summary>
+/// The log-ins stored on this device. Each server has its own, so that no server receives the token of another one.
+/// </summary>
 public sealed class PlayerLoginDtoRepository
 {
     readonly LocalStoreDriver driver;
@@ -24,7 +26,7 @@ public sealed class PlayerLoginDtoRepository
         string KeyOf(string record)
         {
             string key = sfsConfig.StoreKey(record);
-            // Older versions kept those of the server inside the program under the record's name alone.
+            // Older versions stored the log-ins for the server inside the program without an address in the key.
             if (sfsConfig.ServerName().Length == 0 && driver.Exists(record))
             {
                 if (!driver.Exists(key)) driver.Persist(key, driver.Get(record));
@@ -34,20 +36,20 @@ public sealed class PlayerLoginDtoRepository
         }
     }
 
-    /// <summary>The last player's; none when it is missing or can't be read.</summary>
+    /// <summary>Returns the log-in of the last player, or null if it is missing or unreadable.</summary>
     public PlayerLoginDto? Find() => Parse(driver.Get(login));
 
-    /// <summary>Of the account that only this device can open, unless it doesn't any more.</summary>
+    /// <summary>Returns the log-in of the guest account that only this device can open, or null if there is none.</summary>
     public PlayerLoginDto? FindGuest() => ParseGuest(driver.Get(guestLogin));
 
     /// <summary>
-    /// Keeps a new guest, unless another window has stored one since: returns the one that this device keeps. Two would lock one
-    /// of them out for good.
+    /// Stores a new guest, unless another window has stored one since. Returns the stored guest. If both windows kept their own,
+    /// one of the accounts would be lost.
     /// </summary>
     public PlayerLoginDto KeepGuest(PlayerLoginDto newcomer) =>
         ParseGuest(driver.Update(guestLogin, stored => ParseGuest(stored) == null ? Format(newcomer) : stored))!;
 
-    /// <summary>The server has refused this token: as long as the program runs, no guest is let in by it.</summary>
+    /// <summary>Marks a token as refused by the server. It isn't used for a guest again until the program is restarted.</summary>
     public void Refuse(string token) => refusedTokens.Add(token);
 
     public void Persist(PlayerLoginDto record) => driver.Persist(login, Format(record));

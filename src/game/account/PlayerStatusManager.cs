@@ -4,7 +4,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Tells the server what this player does, for the others to see.</summary>
+/// <summary>Reports the player's status to the server, which shows it to others.</summary>
 public sealed class PlayerStatusManager(ISession session, ISmartfoxServerMediator server)
 {
     public void UpdateIdleStatus() => Update(PlayerStatusDto.IDLE);

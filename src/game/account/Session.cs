@@ -4,7 +4,7 @@ using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The session for those who begin and end it; everybody else asks <see cref="ISession"/>.</summary>
+/// <summary>The session for classes that begin and end it. All others use <see cref="ISession"/>.</summary>
 public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encripter) : ISession
 {
     public SessionPlayer? Player { get; private set; }
@@ -16,7 +16,7 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
     public Signal PlayerSaved { get; } = new();
     public Signal PlayerChanged { get; } = new();
 
-    /// <summary>Somebody has logged out, and nobody with an account has come since.</summary>
+    /// <summary>Whether a player has logged out and none with an account has logged in since.</summary>
     public bool HasLeft { get; private set; }
 
     public void SavePlayer(SessionPlayer player)
@@ -30,7 +30,7 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
         PlayerChanged.Send();
     }
 
-    /// <summary>The server has changed the token; an empty one changes nothing.</summary>
+    /// <summary>Saves a new token from the server. An empty one is ignored.</summary>
     public void SaveLastSessionToken(string token)
     {
         if (Player == null || token.Length == 0) return;
@@ -38,7 +38,9 @@ public sealed class Session(PlayerLoginDtoRepository repository, IEncripter encr
         Persist();
     }
 
-    /// <summary>The player's account has an address and a password now, or the answer says why not.</summary>
+    /// <summary>
+    /// Updates the player after their account has got an e-mail address and a password. An answer with errors is ignored.
+    /// </summary>
     public void Secure(SecuredAnswer answer)
     {
         if (Player == null || answer.HasErrors()) return;

@@ -8,7 +8,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>What the player prefers. A change counts at once, and the server keeps it for his next log-in.</summary>
+/// <summary>The player's settings. A change applies at once, and the server stores it for the next log-in.</summary>
 public sealed class Settings(
     ISession session, ISmartfoxServerMediator sfsMediator, ISerializer serializer,
     GameSettings gameSettings)
@@ -19,7 +19,7 @@ public sealed class Settings(
 
     public Signal Changed { get; } = new();
 
-    /// <summary>What the game speaks now, by its name, such as "Portuguese".</summary>
+    /// <summary>The current language by its name, such as "Portuguese".</summary>
     public string Language
     {
         get => Trans.Localizer.Language;
@@ -94,11 +94,11 @@ public sealed class Settings(
         Save();
     }
 
-    /// <summary>Takes what the server has kept of the player who has logged in.</summary>
+    /// <summary>Applies the settings that the server has stored for the player.</summary>
     public void Begin(SessionSettingsDto kept)
     {
         record = kept;
-        // A language that the command line asks for goes first.
+        // A language given on the command line has priority.
         if (gameSettings.Language.Length == 0)
             Trans.Localizer.Language = LanguageNormalizer.TranslateToEngineLanguage(record.language);
         Changed.Send();

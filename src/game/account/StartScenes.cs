@@ -5,14 +5,14 @@ public static class StartScenes
 {
     public const string Preload = "Preload";
 
-    /// <summary>Calls the server.</summary>
+    /// <summary>Connects to the server.</summary>
     public const string SetAtlas = "SetAtlas";
 
     public const string Login = "Login";
 
-    /// <summary>Asks a player for what his account lacks. No way of the game leads there.</summary>
+    /// <summary>Asks for data that is missing in the player's account. The game itself never opens this scene.</summary>
     public const string CompleteRegister = "CompleteRegister";
 
-    /// <summary>For whoever has a version that the server doesn't know any more.</summary>
+    /// <summary>Shown if the server no longer supports this version of the game.</summary>
     public const string UpgradeApp = "UpgradeApp";
 }

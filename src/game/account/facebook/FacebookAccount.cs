@@ -5,23 +5,25 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>What the server says when the player wants to come in, or be known, by their Facebook profile.</summary>
+/// <summary>Handles the server's answers when a player logs in with Facebook, or links their account to it.</summary>
 public sealed class FacebookAccount(
     ISession session, Login login, ISmartfoxServerMediator server, IEncripter encripter, AccountAnswers answers,
     IPanelLoader panels, ILoaderPanelLauncher loader, INotificationPanelLauncher notifications)
 {
-    /// <summary>The profile has an account.</summary>
+    /// <summary>Logs in to the account that belongs to the profile.</summary>
     public void Enter(FacebookBrowserLogin account) =>
         login.SubmitSessionTokenLogin(account.Name, encripter.Decode(account.EncodedSessionToken));
 
-    /// <summary>The profile has no account yet, and may have one.</summary>
+    /// <summary>Registers an account for a profile that has none.</summary>
     public void Register(FacebookRegisterInfo profile)
     {
         loader.Hide();
         panels.Go<RegisterWithFacebookView>(new PopUpPanelLoaderModel(RegisterWithFacebookView.RESOURCES_NAME)).Profile = profile;
     }
 
-    /// <summary>Somebody owns the profile already, or nobody: then it can open the account of who plays here.</summary>
+    /// <summary>
+    /// Links the profile to the current player's account. If it already belongs to another one, the player can switch to that.
+    /// </summary>
     public void Bind(UserIdByFacebookAccessToken owner)
     {
         var request = new BindFacebookAccountInfo { FacebookAccessToken = owner.FacebookAccessToken };
@@ -38,7 +40,7 @@ public sealed class FacebookAccount(
             () => server.SubmitBindFacebookAccount(request));
     }
 
-    /// <summary>The profile opens the account of who plays here.</summary>
+    /// <summary>Called when the profile has been linked to the current player's account.</summary>
     public void Keep(BindFacebookAccountResponse answer)
     {
         loader.Hide();
@@ -60,7 +62,7 @@ public sealed class FacebookAccount(
         });
     }
 
-    /// <summary>The name that the player has chosen for a new account has to wait.</summary>
+    /// <summary>Shows the refusal, and makes the registration form available again.</summary>
     public void DenyRegistration(FacebookDeniedResponse answer)
     {
         answers.Registered.Send(new RegisterResponse { Code = RegistrationAnswer.UNEXPECTED_ERROR });

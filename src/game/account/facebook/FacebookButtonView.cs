@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Lets the player in by their Facebook profile. The button is there only where the server offers it.</summary>
+/// <summary>The button to log in with Facebook. It is hidden if the server doesn't offer that.</summary>
 public sealed class FacebookButtonView : View
 {
     [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
@@ -35,7 +35,7 @@ public sealed class FacebookButtonView : View
 
     void Press()
     {
-        // A guest keeps what they have won.
+        // Linking the guest's account keeps everything they have won.
         if (Session.Player?.IamRegisteredGuest() == true)
         {
             Facebook.BindFacebookAccount();

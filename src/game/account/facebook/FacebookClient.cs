@@ -8,17 +8,17 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Account;
 
 /// <summary>
-/// Facebook for a program without a web page of its own. What the player has to do there, they do in their browser; a panel of
-/// the game stands as long as that takes, and closing it is giving up.
+/// Connects the game to Facebook without a web page of its own. The player logs in and answers Facebook's dialogs in their
+/// browser. Meanwhile the game shows a panel, and closing it cancels the action.
 /// </summary>
 public sealed class FacebookClient(
     GameSettings settings, ISFSConfig server, IHttpGateaway web, TaskWaiter tasks, IPanelLoader panels,
     ILoaderPanelLauncher loader, MyTimer timer, Log log) : IFacebookClient
 {
-    // What Facebook says while the player hasn't typed in the code yet.
+    // Facebook's error codes while the player hasn't entered the code yet.
     const string NotYet = "1349174", AskedTooOften = "1349172", Declined = "1349173";
 
-    /// <summary>In seconds, if Facebook doesn't say how long to wait before the next question.</summary>
+    /// <summary>Seconds between two requests, if Facebook doesn't say how long to wait.</summary>
     const int UsualInterval = 5;
 
     readonly FacebookGraph graph = new(settings, web, tasks);
@@ -63,7 +63,7 @@ public sealed class FacebookClient(
                     if (panel.IsDone) return;
                     string token = Text(status?["access_token"]), reason = Text(status?["error"]?["error_subcode"]);
                     if (reason == AskedTooOften) interval += UsualInterval;
-                    // The next question may get through.
+                    // Without an answer, the next request may succeed.
                     if (status == null || reason is NotYet or AskedTooOften)
                     {
                         AskLater();
@@ -98,8 +98,8 @@ public sealed class FacebookClient(
             answered(new(answer == null, answer?["error_message"] ?? "")));
     }
 
-    /// <param name="wayBack">What follows the address to which the dialog leads back.</param>
-    /// <param name="ended">Gets the dialog's answer; null when the player has given up.</param>
+    /// <param name="wayBack">Appended to the address to which the dialog redirects at the end.</param>
+    /// <param name="ended">Receives the dialog's answer, or null if the player has cancelled it.</param>
     void OpenDialog(
         string dialog, Dictionary<string, string> fields, string state, string wayBack, Action<NameValueCollection?> ended)
     {
@@ -127,7 +127,7 @@ public sealed class FacebookClient(
         });
     }
 
-    /// <returns>Null, and the player has given up, where no panel or no such page can be opened.</returns>
+    /// <returns>Null if the panel or the page can't be opened. Then <paramref name="givenUp"/> has been called.</returns>
     FacebookPageView? OpenPage(string address, Action givenUp)
     {
         bool isPage = Uri.TryCreate(address, UriKind.Absolute, out var page)
@@ -144,7 +144,7 @@ public sealed class FacebookClient(
         return null;
     }
 
-    /// <summary>A number that only the dialog knows to which it is given.</summary>
+    /// <summary>Creates a random number that only one dialog gets, to recognise its answer.</summary>
     static string CreateState() => RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     static string ErrorOf(JsonObject? answer) =>

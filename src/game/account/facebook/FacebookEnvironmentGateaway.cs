@@ -28,13 +28,13 @@ public sealed class FacebookEnvironmentGateaway(
     {
         session.Began.Add(result =>
         {
-            // Whoever logs in again at the same server is still logged in at Facebook.
+            // After another log-in at the same server, the player is still logged in to Facebook.
             if (result.Facebook == application) return;
             application = result.Facebook;
             client.Init(application);
             if (application != null) log.Trace($"Facebook {client.GraphApiVersion}");
         });
-        // The next player has a profile of their own.
+        // The next player has a Facebook profile of their own.
         session.Ended.Add(() => client.Init(application));
     }
 
@@ -90,7 +90,7 @@ public sealed class FacebookEnvironmentGateaway(
 
     void LogIn(Action goOn, Action? givenUp = null)
     {
-        // The server may have come back without it.
+        // After a reconnection, the server may no longer offer Facebook.
         if (IsAvailable) client.LogInWithReadPermissions(ReadPermissions, End);
         else End(new(Error: "This server doesn't offer it."));
 
@@ -110,7 +110,7 @@ public sealed class FacebookEnvironmentGateaway(
         }
     }
 
-    /// <summary>What the player's profile tells is a mere claim for the server, which asks Facebook by the token.</summary>
+    /// <summary>Requests the player's profile. The server doesn't trust it, and asks Facebook itself with the token.</summary>
     void GetProfile(Action<FacebookBrowserLogin> answered) =>
         client.Graph("/me?fields=name,id,email,gender,locale,age_range", profile => answered(new()
         {

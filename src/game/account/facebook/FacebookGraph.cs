@@ -4,7 +4,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Facebook's graph over the web. Where it is silent, or says what makes no sense, the answer is null.</summary>
+/// <summary>Sends requests to Facebook's Graph API. Without a valid answer, the result is null.</summary>
 sealed class FacebookGraph(GameSettings settings, IHttpGateaway web, TaskWaiter tasks)
 {
     public void Get(string path, string token, Action<JsonObject?> answered) => Ask(

@@ -1,9 +1,9 @@
 namespace Zorvanta.Game.Account;
 
-/// <summary>Somebody whom the player can invite, as Facebook's graph describes them.</summary>
+/// <summary>A friend whom the player can invite, as returned by Facebook's Graph API.</summary>
 public sealed class FacebookInvitableFriend
 {
-    /// <summary>Names the friend in an invitation, and nowhere else.</summary>
+    /// <summary>Identifies the friend in invitations only. It is not the id of their profile.</summary>
     public string id { get; set; } = "";
     public string name { get; set; } = "";
     public FacebookInvitablePicture picture { get; set; } = new();
@@ -16,7 +16,7 @@ public sealed class FacebookInvitablePicture
 {
     public FacebookPicture data { get; set; } = new();
 
-    /// <summary>There is no picture: Facebook shows a mere outline.</summary>
+    /// <summary>Whether the friend has no picture, and Facebook shows an outline instead.</summary>
     public bool IsSilhouette => data.is_silhouette;
     public string Url => data.url;
 }

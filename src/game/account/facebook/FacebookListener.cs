@@ -6,7 +6,7 @@ using System.Text;
 namespace Zorvanta.Game.Account;
 
 /// <summary>
-/// Waits on a port of this computer for the player's browser, which one of Facebook's dialogs sends there with its answer.
+/// Receives the answer of a Facebook dialog. At its end, the dialog redirects the player's browser to a port of this computer.
 /// </summary>
 sealed class FacebookListener : IDisposable
 {
@@ -14,8 +14,9 @@ sealed class FacebookListener : IDisposable
     readonly string state;
     readonly byte[] page;
 
-    /// <param name="state">Only an answer that holds it counts: other pages in the browser could send something, too.</param>
-    /// <param name="text">What the browser shows at the end.</param>
+    /// <param name="state">Only an answer that contains this is accepted, because other pages in the browser could also send
+    /// requests.</param>
+    /// <param name="text">The text that the browser shows at the end.</param>
     public FacebookListener(string state, string text)
     {
         this.state = state;
@@ -29,7 +30,7 @@ sealed class FacebookListener : IDisposable
 
     public string Address { get; }
 
-    /// <summary>What the dialog has added to the address; it fails when this is disposed before.</summary>
+    /// <summary>The parameters that the dialog has added to the address. Fails if this object is disposed before.</summary>
     public Task<NameValueCollection> Answer { get; }
 
     public void Dispose() => listener.Close();

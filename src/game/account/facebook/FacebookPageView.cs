@@ -5,7 +5,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Stands while the player does something on one of Facebook's pages; closing it is giving up.</summary>
+/// <summary>
+/// The panel shown while the player uses one of Facebook's pages in the browser. Closing it cancels the action.
+/// </summary>
 public sealed class FacebookPageView : View, ILateUpdated
 {
     public const string RESOURCES_NAME = "Login/Facebook Page Panel";
@@ -20,7 +22,7 @@ public sealed class FacebookPageView : View, ILateUpdated
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
 
-    /// <summary>Whether the player has finished there, or given up.</summary>
+    /// <summary>Whether the player has finished or cancelled the action.</summary>
     public bool IsDone => givenUp == null;
 
     public static DisplayObject Build()
@@ -48,8 +50,9 @@ public sealed class FacebookPageView : View, ILateUpdated
         OpenPage();
     }
 
-    /// <summary>The page asks for a code.</summary>
-    /// <param name="server">Where the player will be logged in: nobody else may send them there unnoticed.</param>
+    /// <summary>Shows the code that the player has to enter on the page.</summary>
+    /// <param name="server">The server where the player will be logged in. It is shown, so that nobody can log them in elsewhere
+    /// unnoticed.</param>
     public void ShowCode(string userCode, string server)
     {
         code.Text = userCode;

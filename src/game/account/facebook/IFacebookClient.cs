@@ -3,25 +3,25 @@ using Zorvanta.Contract.Account;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Facebook itself: its log-in, its graph and its dialogs. Each question is answered exactly once.</summary>
+/// <summary>Gives access to Facebook's log-in, its Graph API and its dialogs. Each callback is called exactly once.</summary>
 public interface IFacebookClient
 {
     string GraphApiVersion { get; }
 
     bool IsInitialized { get; }
 
-    /// <summary>Speaks for this application from now on, or for none. Whoever was logged in is forgotten.</summary>
+    /// <summary>Sets the Facebook application to use, or none. Logs the current player out.</summary>
     void Init(FacebookApplication? application);
 
     bool IsLoggedIn { get; }
 
-    /// <summary>Of the player who is logged in; empty without one.</summary>
+    /// <summary>The token of the player who is logged in, or an empty string.</summary>
     string AccessToken { get; }
 
-    /// <summary>Lets the player log in, also if they are logged in already: it may be with another profile this time.</summary>
+    /// <summary>Lets the player log in. If they are logged in already, they can choose another profile.</summary>
     void LogInWithReadPermissions(IEnumerable<string> permissions, Action<FacebookAnswer> answered);
 
-    /// <summary>Gets what the graph has at a path. A refusal is an answer with the field "error".</summary>
+    /// <summary>Requests a path of the Graph API. If it is refused, the answer has the field "error".</summary>
     void Graph(string path, Action<JsonObject> answered);
 
     /// <summary>Invites people in Facebook's own dialog, where the player chooses them if no recipients are given.</summary>

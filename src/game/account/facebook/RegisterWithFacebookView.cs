@@ -25,7 +25,7 @@ public sealed class RegisterWithFacebookView : View
     [Inject] public AccountAnswers Answers { get; set; } = null!;
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
 
-    /// <summary>As the server has sent it.</summary>
+    /// <summary>The profile as received from the server.</summary>
     public FacebookRegisterInfo Profile { get; set; } = new();
 
     public static DisplayObject Build()

@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The ways to log in. <see cref="OnLoginCommand"/> takes the answer, whichever was taken.</summary>
+/// <summary>The ways to log in. <see cref="OnLoginCommand"/> handles the answer to each of them.</summary>
 public sealed class Login(
     ISession session, ISmartfoxServerMediator sfsMediator, PlayerLoginDtoRepository repository,
     ILoaderPanelLauncher loader, GeoLocator geoLocator)
@@ -15,7 +15,7 @@ public sealed class Login(
     Action? wish;
     bool isRenewal;
 
-    /// <summary>The scene in which the player wants to go on after the log-in; home when empty.</summary>
+    /// <summary>The scene to open after the log-in. Empty for the lobby.</summary>
     public string NextSceneAfterLogin { get; private set; } = "";
 
     /// <summary>The name with which the last log-in was submitted.</summary>
@@ -30,7 +30,9 @@ public sealed class Login(
     public void SubmitSessionTokenLogin(string username, string sessionToken) =>
         Submit(new LoginInfo(username, "", sessionToken));
 
-    /// <summary>The server asks Facebook, and then sends a token for the log-in itself.</summary>
+    /// <summary>
+    /// Sends the profile to the server. The server checks it with Facebook, and answers with a token for the log-in.
+    /// </summary>
     public void RequestFacebookLogin(FacebookBrowserLogin profile)
     {
         sfsMediator.SubmitFacebookLogin(profile);
@@ -38,12 +40,12 @@ public sealed class Login(
     }
 
     /// <summary>
-    /// What the player wanted when he was asked for an account: the next log-in leads to it. No other does, as he may want
-    /// something else by then.
+    /// Sets what the player wanted to do when they were asked for an account. Only the next log-in leads to it, because later the
+    /// player may want something else.
     /// </summary>
     public void GoOnAfterLogin(string nextScene, Action? newWish = null) => (NextSceneAfterLogin, wish) = (nextScene, newWish);
 
-    /// <summary>The scene in which he goes on now; the next log-in is another matter.</summary>
+    /// <summary>Returns the scene to open now, and resets it for the next log-in.</summary>
     public string TakeNextScene()
     {
         string scene = NextSceneAfterLogin;
@@ -51,7 +53,7 @@ public sealed class Login(
         return scene;
     }
 
-    /// <summary>Does what the player wanted to do with an account, once. False when there was nothing.</summary>
+    /// <summary>Does once what the player wanted to do with an account. Returns false if there was nothing.</summary>
     public bool FulfilWish()
     {
         var fulfil = wish;
@@ -60,17 +62,17 @@ public sealed class Login(
         return fulfil != null;
     }
 
-    /// <summary>The last log-in was typed in, into a form that tells what comes of it.</summary>
+    /// <summary>Whether the last log-in was by a password. Then the form shows the result.</summary>
     public bool IsByPassword { get; private set; }
 
-    /// <summary>Logs the same player in again, as the server knows him now. He stays where he is.</summary>
+    /// <summary>Logs the same player in again after a change of their account. They stay in the current scene.</summary>
     public void Renew()
     {
         SubmitSessionTokenLogin(session.Player!.Username, session.Player.SessionToken);
         isRenewal = true;
     }
 
-    /// <summary>The log-in has been answered; tells whether it was only a renewal.</summary>
+    /// <summary>Called when the log-in has been answered. Returns whether it was only a renewal.</summary>
     public bool Finish()
     {
         bool wasRenewal = isRenewal;
@@ -78,7 +80,7 @@ public sealed class Login(
         return wasRenewal;
     }
 
-    /// <summary>A wrong password costs nobody his place: whoever played here before goes on. False when nobody did.</summary>
+    /// <summary>After a wrong password, logs the previous player in again. Returns false if there was none.</summary>
     public bool TakeBack()
     {
         if (!IsByPassword || session.Player?.IamGuest() != false) return false;
@@ -86,7 +88,7 @@ public sealed class Login(
         return true;
     }
 
-    /// <summary>For whoever just wants to play: the account that this device has for guests, or a new one.</summary>
+    /// <summary>Logs in to the guest account stored on this device, or to a new one.</summary>
     public void SubmitGuest()
     {
         if (repository.FindGuest() is { } guest)
@@ -105,8 +107,8 @@ public sealed class Login(
     }
 
     /// <summary>
-    /// The server has refused the log-in. A token that opens nothing now may do so tomorrow, such as at another server: the
-    /// device keeps it until somebody else has logged in.
+    /// Called when the server has refused the log-in. The stored token is kept until another player has logged in, because it may
+    /// be valid again later, for example at another server.
     /// </summary>
     public void Refuse()
     {

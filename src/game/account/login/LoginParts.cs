@@ -4,7 +4,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Reads the parts of the server's answer to a log-in. One that can't be read costs the player that part alone.</summary>
+/// <summary>Deserializes the parts of the server's answer to a log-in. An unreadable part is replaced by an empty one.</summary>
 public sealed class LoginParts(ISerializer serializer, Log log)
 {
     public T Read<T>(string? text) where T : new()

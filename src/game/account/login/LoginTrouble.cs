@@ -5,20 +5,22 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>What the game does and says when the server lets somebody in as a guest alone, or not at all.</summary>
+/// <summary>Handles a refused log-in, after which the player is only a guest or not logged in at all.</summary>
 public sealed class LoginTrouble(
     Login login, AccountAnswers answers, ISmartfoxServerMediator server, ISceneController sceneController,
     INotificationPanelLauncher notifications, LiveRegisterLauncher liveRegister, MyTimer timer)
 {
-    /// <summary>Milliseconds in which the player sees where he is.</summary>
+    /// <summary>Milliseconds before the message appears, so that the player sees the scene first.</summary>
     const int Delay = 250;
 
-    /// <summary>Whether no session begins: this version is too old, or whoever played here before goes on.</summary>
+    /// <summary>
+    /// Returns whether no new session begins, because this version is too old or the previous player continues.
+    /// </summary>
     public bool EndsLogin(LoginResult result)
     {
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION))
         {
-            // In this order: without a line no scene but the one that waits for it can be reached.
+            // The order matters: without a connection, no other scene could be opened.
             sceneController.Go(StartScenes.UpgradeApp, atOnce: true);
             server.Destroy();
             return true;
@@ -30,7 +32,7 @@ public sealed class LoginTrouble(
         return true;
     }
 
-    /// <summary>A form says it itself.</summary>
+    /// <summary>Tells the player why the log-in was refused. After a typed password, the form does that itself.</summary>
     public void Explain(LoginResult result)
     {
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_BAD_CREDENTIAL)) login.Refuse();
@@ -45,7 +47,7 @@ public sealed class LoginTrouble(
         }, Delay, persistent: true);
     }
 
-    /// <summary>Whoever has a password comes back by it; hardly any guest has one.</summary>
+    /// <summary>Offers to log in by password, except for guests, who hardly ever have one.</summary>
     void TellThatStoredLoginIsOver(string name)
     {
         bool isGuest = PlayerName.IsGuest(name);

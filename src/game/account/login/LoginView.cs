@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Whoever has logged out chooses here how to go on.</summary>
+/// <summary>The scene after a log-out, in which the player chooses how to continue.</summary>
 public sealed class LoginView : View
 {
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
@@ -24,7 +24,7 @@ public sealed class LoginView : View
 
     public void Register() => LiveRegister.LaunchLiveRegister();
 
-    /// <summary>To the account that this device keeps for guests, or to a new one.</summary>
+    /// <summary>Logs in to the guest account stored on this device, or to a new one.</summary>
     public void LoginAsGuest()
     {
         Loader.Show();

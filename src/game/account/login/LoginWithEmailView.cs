@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The form for a name or an address, and the password.</summary>
+/// <summary>The form to log in by a name or an e-mail address, and the password.</summary>
 public sealed class LoginWithEmailView : View
 {
     InputForm form = null!;
@@ -19,10 +19,10 @@ public sealed class LoginWithEmailView : View
     [Inject] public AccountAnswers Answers { get; set; } = null!;
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
 
-    /// <summary>Where the player wants to go on; home when empty.</summary>
+    /// <summary>The scene to open after the log-in. Empty for the lobby.</summary>
     public string NextScene { get; set; } = "";
 
-    /// <summary>What he was about to do.</summary>
+    /// <summary>What the player wanted to do when they were asked to log in.</summary>
     public Action? Wish { get; set; }
 
     public string Name
@@ -30,7 +30,7 @@ public sealed class LoginWithEmailView : View
         set => name.Fill(value);
     }
 
-    /// <summary>Only a server on the web has a page for it.</summary>
+    /// <summary>The web page to reset a password. Null if the server has none.</summary>
     Uri? PasswordResetPage => SfsConfig.FindHelpPage("/resetting/request");
 
     public static DisplayObject Create(out LoginWithEmailView view)

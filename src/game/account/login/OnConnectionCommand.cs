@@ -4,7 +4,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The connection stands: logs in whoever plays here, or the one who played here last.</summary>
+/// <summary>Logs in the current or the last player when the game has connected to the server.</summary>
 public sealed class OnConnectionCommand(
     Session session, PlayerLoginDtoRepository repository, Login login, ISmartfoxServerMediator sfsMediator,
     MyTimer timer) : Command
@@ -13,7 +13,7 @@ public sealed class OnConnectionCommand(
 
     void Login()
     {
-        // What he wanted before the line broke, he asks for again.
+        // Forgets what the player wanted to do before the connection was lost. They can ask for it again.
         login.GoOnAfterLogin("");
         if (session.Player is { } player && !player.IamGuest())
             login.SubmitSessionTokenLogin(player.Username, player.SessionToken);

@@ -8,7 +8,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The server has answered the log-in: the session begins, and the player goes on to where he belongs.</summary>
+/// <summary>Handles the server's answer to a log-in: begins the session, and opens the next scene.</summary>
 public sealed class OnLoginCommand(
     Login login, LoginParts parts, LoginTrouble trouble, SessionStart sessions, WayOn way, ISmartfoxServerMediator server,
     ILoaderPanelLauncher loader) : Command
@@ -23,7 +23,7 @@ public sealed class OnLoginCommand(
         var record = parts.Read<PlayerDto>(result.PlayerData);
         if (record.username.Length == 0)
         {
-            // Nobody has logged in: only a new connection leads on from here.
+            // No player is logged in. The only way to continue is a new connection.
             server.Disconnect(DisconnectionTypes.CONNECTION_FAIL);
             return;
         }

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The server has made an account for a guest, who logs in to it at once; without one he still may play.</summary>
+/// <summary>Logs a guest in to their new account. If the server has refused one, they can still play.</summary>
 public sealed class OnRegisterGuestResponseCommand(
     Login login, PlayerLoginDtoRepository repository, ISceneController sceneController, ILoaderPanelLauncher loader,
     INotificationPanelLauncher notifications)

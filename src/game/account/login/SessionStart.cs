@@ -8,13 +8,13 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Begins the session of whoever has logged in, with all that the server tells of him.</summary>
+/// <summary>Begins the session of a player with the data from the server's answer to the log-in.</summary>
 public sealed class SessionStart(
     Session session, Settings settings, LoginParts parts, ApplicationConfiguration appConfig, IZoneConfiguration zone)
 {
     public void Begin(PlayerDto record, LoginResult result)
     {
-        // The server tells each match once, and the last connection may have ended before the player could read of it.
+        // The server reports each missed match once. The player may not have seen it before the last connection ended.
         if (session.Player is { } before && before.UserId == record.userId)
             result.MissedMatches.InsertRange(0, before.MissedMatches);
         session.SavePlayer(new SessionPlayer(record, zone.AppZone, result)

@@ -4,25 +4,28 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Decides where the player goes on after a log-in, be it his first, another one or the way back to the server.</summary>
+/// <summary>Decides which scene follows a log-in or a reconnection.</summary>
 public sealed class WayOn(
     Session session, Login login, ISmartfoxServerMediator server, ISceneController sceneController, Reconnection reconnection,
     FirstScene firstScene, MyTimer timer)
 {
-    /// <param name="wished">The scene that the player has asked for; the empty text for none.</param>
-    /// <param name="isRenewal">The same player has logged in anew, and stays where he is.</param>
+    /// <param name="wished">The scene that the player wanted to open, or an empty string.</param>
+    /// <param name="isRenewal">Whether the same player has only logged in again. They stay in the current scene.</param>
     public void GoOn(LoginResult result, string wished, bool isRenewal) => timer.SetTimeout(() =>
     {
         if (result.IsGuest) GoOnAsGuest(isRefused: result.Errors.Count > 0);
         else if (isRenewal && !result.IsPlayingMatch && wished.Length == 0) login.FulfilWish();
         else GoOnAsPlayer(result.IsPlayingMatch, wished);
-    }, 0, persistent: true); // A change of scene on its way must not keep the player from where he belongs.
+    }, 0, persistent: true); // Persistent, because a change of scene may be in progress.
 
-    /// <summary>Who has a seat goes to his table. Then his own wish counts, and then where he was.</summary>
+    /// <summary>
+    /// Opens the running match if the player has a seat in one. Otherwise the scene they wanted, or the one before the
+    /// reconnection.
+    /// </summary>
     void GoOnAsPlayer(bool hasSeat, string wished)
     {
         string before = reconnection.SceneBefore;
-        // Only the way back after a lost line leads there, and not a later log-in.
+        // Only a reconnection leads back to that scene, not a later log-in.
         reconnection.ForgetSceneBefore();
         if (hasSeat) server.RequestEnterMatch();
         else if (wished.Length > 0) sceneController.Go(wished);
@@ -31,13 +34,13 @@ public sealed class WayOn(
     }
 
     /// <summary>
-    /// Who starts the program has an account a moment later and plays. Whoever has logged out may choose, and whoever had an
-    /// account here hears first why he can't go on with it.
+    /// At the start of the program, a guest gets an account and can play at once. After a log-out or a refused log-in, the player
+    /// chooses how to continue.
     /// </summary>
     void GoOnAsGuest(bool isRefused)
     {
         if (sceneController.IsCurrentScene(StartScenes.Login)) return;
-        // A start may take more than one connection.
+        // The first log-in may need more than one connection.
         bool isStart = sceneController.IsCurrentScene(StartScenes.SetAtlas) || sceneController.IsCurrentScene(Reconnection.Scene);
         bool mayChoose = isRefused || session.HasLeft || reconnection.SceneBefore == StartScenes.Login;
         if (!server.IsPrivate)
@@ -50,7 +53,7 @@ public sealed class WayOn(
         }
         else
         {
-            // Whoever logs in next may be somebody else.
+            // The next player to log in may be another one.
             reconnection.ForgetSceneBefore();
             sceneController.Go(StartScenes.Login, atOnce: true);
         }

@@ -8,12 +8,12 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The scene "CompleteRegister": the player says which avatars suit him, and goes home.</summary>
+/// <summary>The scene "CompleteRegister", in which the player chooses between male and female avatars.</summary>
 public sealed class CompleteRegistrationView : View
 {
     const float Width = 580, Height = 460, FaceSize = 150;
 
-    /// <summary>In seconds: so long his new avatar may be on its way.</summary>
+    /// <summary>Seconds to wait for the new avatar before the lobby opens.</summary>
     const float WayHome = 2;
 
     SexChoice sex = null!;

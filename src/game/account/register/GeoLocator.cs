@@ -4,13 +4,13 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The country of a new player: a service on the web tells it, if the settings name one, and otherwise his system.</summary>
+/// <summary>Finds the country of a new player: from a web service if one is set, otherwise from the operating system.</summary>
 public sealed class GeoLocator(GameSettings settings, Stage stage, IHttpGateaway web, MyTimer timer, Log log)
 {
-    /// <summary>In milliseconds. Nobody waits longer for the service.</summary>
+    /// <summary>The longest time to wait for the service, in milliseconds.</summary>
     const int LongestWait = 2000;
 
-    /// <summary>Calls back once, with a two-letter code or, where nobody knows, the empty text.</summary>
+    /// <summary>Calls back once, with a two-letter code or, if the country is unknown, an empty string.</summary>
     public void GetCountry(Action<string> callback)
     {
         string system = stage.Services.Machine.Country;
@@ -41,7 +41,7 @@ public sealed class GeoLocator(GameSettings settings, Stage stage, IHttpGateaway
         }
         catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException)
         {
-            // No answer of such a service.
+            // The answer doesn't have the expected format.
         }
         log.Warning($"{settings.GeoLocation} tells no country: {place}");
         return null;

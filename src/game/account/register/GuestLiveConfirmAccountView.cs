@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Asks for the address and the password that open the player's account on every device.</summary>
+/// <summary>Asks for an e-mail address and a password, with which the player can log in on every device.</summary>
 public sealed class GuestLiveConfirmAccountView : View
 {
     public const string RESOURCES_NAME = "Login/Complete Guest Register Panel";
@@ -51,10 +51,10 @@ public sealed class GuestLiveConfirmAccountView : View
     {
         Listen(Answers.Registered, ShowAnswer);
         Drafts.Keep(email, "email");
-        // A server inside the program is on no other device.
+        // The server inside the program can't be reached from other devices.
         if (SfsConfig.ServerName().Length == 0)
             promise.Get<LocalizedText>()!.Text = () => Trans.Login.live_confirm_account_here;
-        // Facebook keeps the account safe, too.
+        // An account linked to Facebook needs no password.
         Listen(Session.PlayerSaved, () =>
         {
             if (Session.Player?.FacebookBusinessToken is { Length: > 0 }) PanelLoader.Close(Object);

@@ -5,15 +5,17 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Two forms in one place: for a new account, and for one that the player has already.</summary>
+/// <summary>The panel with the forms to register and to log in.</summary>
 public sealed class GuestLiveRegisterView : Component, ILateUpdated
 {
     public const string RESOURCES_NAME = "Login/Guest Life Regiter";
 
-    /// <summary>What stands above the forms, and the edge below them.</summary>
+    /// <summary>The heights of the texts above the forms and of the edge below them.</summary>
     const float Width = 580, Head = Measures.TitleBar + 122, Foot = Surfaces.Rail + 20, TabsStep = 46;
 
-    /// <summary>The screen is only just high enough for the longer form: with one more button its rows move together.</summary>
+    /// <summary>
+    /// The longer form just fits on the screen. With the Facebook button, its rows have to move closer together.
+    /// </summary>
     const float FacebookHeight = Measures.SmallButtonHeight, Closer = -12;
 
     string reason = LiveRegisterLauncher.GENERIC_REASON;
@@ -22,7 +24,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
     RegisterWithEmailView register = null!;
     LoginWithEmailView login = null!;
 
-    /// <summary>What the player wanted, one of the reasons of <see cref="LiveRegisterLauncher"/>.</summary>
+    /// <summary>Why the panel was opened, one of the reasons of <see cref="LiveRegisterLauncher"/>.</summary>
     public string Reason
     {
         get => reason;
@@ -36,13 +38,13 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
         }
     }
 
-    /// <summary>What he was about to do.</summary>
+    /// <summary>What the player wanted to do when they were asked for an account.</summary>
     public Action? Wish
     {
         set => register.Wish = login.Wish = facebook.Get<FacebookButtonView>()!.Wish = value;
     }
 
-    /// <summary>Whoever has named his account already needs no other.</summary>
+    /// <summary>Whether to offer the registration. A player who already has a named account doesn't need another one.</summary>
     public bool CanRegister
     {
         set => tabs.IsActive = value;
@@ -50,7 +52,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
 
     bool IsLogin => loginForm?.IsActive == true;
 
-    /// <summary>Begins with the form for who has an account.</summary>
+    /// <summary>Shows the form to log in.</summary>
     public void ShowLogin(string name)
     {
         tabs.Get<Tabs>()!.Selected = 1;
@@ -74,7 +76,7 @@ public sealed class GuestLiveRegisterView : Component, ILateUpdated
         return panel.With(view);
     }
 
-    // Each form is as high as it needs, and some of its parts may be missing.
+    // The window adapts to the height of the form, which changes when parts of it are hidden.
     void ILateUpdated.OnLateFrame()
     {
         var form = IsLogin ? loginForm : registerForm;

@@ -6,13 +6,13 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Account;
 
 /// <summary>
-/// Opens the short registration over whatever the player is doing, for everything that a guest can't do. Afterwards he is
-/// where he was.
+/// Opens the short registration over the current scene, for everything that guests can't do. Afterwards the player continues
+/// where they were.
 /// </summary>
 public sealed class LiveRegisterLauncher(
     IPanelLoader panelLoader, ISession session, ISmartfoxServerMediator server, INotificationPanelLauncher notifications)
 {
-    // What the player wanted; the panel's title says it.
+    // What the player wanted to do. It determines the texts of the panel.
     public const string GENERIC_REASON = "generic";
     public const string PLAY_REASON = "PLAY";
     public const string CHALLENGE_REASON = "CHALLENGE";
@@ -22,11 +22,11 @@ public sealed class LiveRegisterLauncher(
     public const string SUGGEST_REGISTERED_GUEST_REASON = "REGISTERED_GUEST";
     public const string FORCE_REGISTERED_GUEST_REASON = "FORCE_REGISTERED_GUEST";
 
-    /// <param name="wish">What the player was about to do: it is done once he has his account.</param>
+    /// <param name="wish">What the player wanted to do. It is done as soon as they have an account.</param>
     public void LaunchLiveRegister(string reason = GENERIC_REASON, Action? wish = null) => Launch(reason)?.Wish = wish;
 
-    /// <summary>For whoever has an account already.</summary>
-    /// <param name="name">Its name, if it is known.</param>
+    /// <summary>Opens the form for players who already have an account.</summary>
+    /// <param name="name">The name of the account, if it is known.</param>
     public void LaunchLogin(string name = "")
     {
         if (Launch(GENERIC_REASON) is not { } view) return;
@@ -34,12 +34,12 @@ public sealed class LiveRegisterLauncher(
         view.CanRegister = session.Player?.IamAnyKindGuest() != false;
     }
 
-    /// <summary>What a button says that leads to <see cref="LaunchConfirmAccount"/>.</summary>
+    /// <summary>Returns the caption for buttons that lead to <see cref="LaunchConfirmAccount"/>.</summary>
     public string ConfirmAccountText() =>
         session.Player?.IamAnyKindGuest() == true ? Trans.Login.REGISTER : Trans.Login.live_confirm_account_button;
 
     /// <summary>
-    /// Asks a player whose account only this device opens for an address and a password, and first of all for a name.
+    /// Asks for an e-mail address and a password if only this device can open the player's account. Guests choose a name first.
     /// </summary>
     public void LaunchConfirmAccount()
     {
@@ -56,7 +56,7 @@ public sealed class LiveRegisterLauncher(
 
     DisplayObject? Open(string panel)
     {
-        // At a table the others know him by his name, and a server that others can overhear gets no passwords.
+        // The name must not change during a match, and passwords are only sent over a safe connection.
         string problem = server.IamPlayingOnlineMatch() ? Trans.Login.after_the_match
             : server.IsPrivate ? "" : Trans.Login.no_safe_connection;
         if (problem.Length == 0) return panelLoader.Go(new PopUpPanelLoaderModel(panel));

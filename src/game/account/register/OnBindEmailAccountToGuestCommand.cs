@@ -3,7 +3,9 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>A guest's account has got its name, address and password, and he logs in by the name.</summary>
+/// <summary>
+/// Logs a guest in again by their new name, after the account has got a name, an e-mail address and a password.
+/// </summary>
 public sealed class OnBindEmailAccountToGuestCommand(Session session, Login login, AccountAnswers answers)
     : MessageCommand<BindEmailAccountToGuestResponse>
 {

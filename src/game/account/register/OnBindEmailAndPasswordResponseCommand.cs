@@ -3,7 +3,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The player's account has got its address and password.</summary>
+/// <summary>Updates the player after their account has got an e-mail address and a password.</summary>
 public sealed class OnBindEmailAndPasswordResponseCommand(Session session, AccountAnswers answers)
     : MessageCommand<BindEmailAndPasswordResponse>
 {

@@ -3,7 +3,7 @@ using Zorvanta.Game.Net;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The account has the name that the player chose, and he logs in by it.</summary>
+/// <summary>Logs the player in again by the name that they have chosen.</summary>
 public sealed class OnDefineNameResponseCommand(Login login, AccountAnswers answers) : MessageCommand<ChangeUsernameRequest>
 {
     protected override void Run(ChangeUsernameRequest answer)

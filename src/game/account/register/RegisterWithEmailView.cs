@@ -10,8 +10,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Account;
 
 /// <summary>
-/// The form for a name, an address and a password. A player who has an account already, with a name that the server made up,
-/// keeps all he has won; he may also choose a name alone.
+/// The form to register with a name, an e-mail address and a password. Guests keep their account and everything they have won,
+/// and can also choose only a name.
 /// </summary>
 public sealed class RegisterWithEmailView : View
 {
@@ -32,10 +32,10 @@ public sealed class RegisterWithEmailView : View
     [Inject] public AccountAnswers Answers { get; set; } = null!;
     [Inject] public AccountDrafts Drafts { get; set; } = null!;
 
-    /// <summary>Where the player wants to go on; where he is when empty.</summary>
+    /// <summary>The scene to open afterwards. If empty, the player stays in the current one.</summary>
     public string NextScene { get; set; } = "";
 
-    /// <summary>What he was about to do.</summary>
+    /// <summary>What the player wanted to do when they were asked to register.</summary>
     public Action? Wish { get; set; }
 
     bool HasAccount => Session.Player?.IamRegisteredGuest() == true;
@@ -69,7 +69,7 @@ public sealed class RegisterWithEmailView : View
         Drafts.Keep(name, "name");
         Drafts.Keep(email, "email");
         if (HasAccount) (email.Label, password.Label) = (() => Trans.Login.EmailIfYouLike, () => Trans.Login.PasswordWithEmail);
-        // Whoever has chosen once can't choose again.
+        // The choice can't be changed later.
         avatar.IsActive = Session.Player?.Sex is null or SexDto.UNDEFINED;
         sex.Begin(Stage.Services.Random, Session.Player?.Avatar);
     }
@@ -108,7 +108,7 @@ public sealed class RegisterWithEmailView : View
         }
     }
 
-    /// <summary>The server has answered, perhaps to somebody else who has asked.</summary>
+    /// <summary>Shows the server's answer, unless it is for another form.</summary>
     void ShowAnswer(RegistrationAnswer answer)
     {
         if (!form.IsBusy) return;

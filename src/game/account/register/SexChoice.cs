@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Two faces of which the player takes one: it says which avatars suit him.</summary>
+/// <summary>A male and a female face, of which the player chooses one. This determines which avatars they can have.</summary>
 public sealed class SexChoice : Component
 {
     readonly DisplayObject man, woman;
@@ -27,10 +27,10 @@ public sealed class SexChoice : Component
         }
     }
 
-    /// <summary>The number of both faces, from which the server draws the same ones.</summary>
+    /// <summary>The random number for both faces. The server creates the same faces from it.</summary>
     public int Face { get; private set; }
 
-    /// <summary>One of the words of <see cref="SexDto"/>.</summary>
+    /// <summary>One of the values of <see cref="SexDto"/>.</summary>
     public string Chosen
     {
         get => chosen;
@@ -42,14 +42,14 @@ public sealed class SexChoice : Component
         }
     }
 
-    /// <param name="size">Of one face.</param>
+    /// <param name="size">The size of one face.</param>
     public static DisplayObject Create(out SexChoice choice, float size)
     {
         choice = new SexChoice(size) { Chosen = SexDto.MAN };
         return Layout.Row(Measures.Gap, choice.man, choice.woman).With(choice);
     }
 
-    /// <summary>Draws the faces, and begins with the one that the player has already.</summary>
+    /// <summary>Creates the faces. If the player already has an avatar, it replaces one of them and is preselected.</summary>
     public void Begin(Random random, AvatarProxy? own)
     {
         Face = random.Next(1, int.MaxValue);

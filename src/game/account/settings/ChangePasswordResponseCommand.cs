@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The new password counts, and with it a new token; or the old one wasn't right.</summary>
+/// <summary>Saves the new token after a change of the password, or reports that the old password was wrong.</summary>
 public sealed class ChangePasswordResponseCommand(
     Session session, IEncripter encripter, INotificationPanelLauncher notifications, AccountAnswers answers)
     : MessageCommand<ChangePasswordResponse>

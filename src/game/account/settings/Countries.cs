@@ -17,10 +17,10 @@ static class Countries
         TM TN TO TR TT TV TW TZ UA UG UM US UY UZ VA VC VE VG VI VN VU WF WS YE YT ZA ZM ZW
         """.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>By their names in the player's language.</summary>
+    /// <summary>Returns the countries, sorted by their names in the player's language.</summary>
     public static IReadOnlyList<string> Sort() => [.. All.OrderBy(code => WithoutAccents(NameOf(code)), StringComparer.Ordinal)];
 
-    /// <summary>The code itself where there is no name.</summary>
+    /// <summary>Returns the name of a country, or its code if it has none.</summary>
     public static string NameOf(string code) => Trans.Get("Countries/" + code) is { Length: > 0 } name ? name : code;
 
     static string WithoutAccents(string name) => string.Concat(

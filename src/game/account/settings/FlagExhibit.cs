@@ -6,7 +6,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>All flags side by side, where one sees the odd one out.</summary>
+/// <summary>All flags side by side in the gallery, where a wrong one is easy to see.</summary>
 static class FlagExhibit
 {
     const string AllFlags = "Gallery/Flags";

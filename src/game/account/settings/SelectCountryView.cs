@@ -7,7 +7,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Every country with its flag. A player changes once, so he is asked again.</summary>
+/// <summary>
+/// The list of all countries with their flags. The choice must be confirmed, because it can only be changed once.
+/// </summary>
 public sealed class SelectCountryView : View
 {
     public const string RESOURCES_NAME = "Settings/Select Country";
@@ -23,7 +25,7 @@ public sealed class SelectCountryView : View
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
 
-    /// <summary>The player has a country now.</summary>
+    /// <summary>Called when the player has chosen a country.</summary>
     public Action? Chosen { get; set; }
 
     public static DisplayObject Build()

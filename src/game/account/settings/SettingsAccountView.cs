@@ -9,7 +9,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>The player's account, and what he can do about it.</summary>
+/// <summary>The part of the settings about the player's account.</summary>
 public sealed class SettingsAccountView : View
 {
     const float Width = 380, Inner = Width - 2 * Measures.Margin, FaceSize = 84, FlagSize = 36;
@@ -81,7 +81,7 @@ public sealed class SettingsAccountView : View
         logOut.IsActive = Session.Player?.CanComeBack == true;
         logIn.IsActive = !logOut.IsActive;
         saveAccount.IsActive = Session.Player?.HasFullAccount != true;
-        // There is no room for all of them, and saving the account offers it, too.
+        // There isn't enough space for all buttons, and the one to save the account leads to Facebook, too.
         facebook.IsActive = Facebook.IsAvailable && Session.Player is { FacebookBusinessToken: "" } owner && !owner.IamGuest()
             && !(password.IsActive && saveAccount.IsActive);
         if (Session.Player is not { } player) return;
@@ -115,7 +115,7 @@ public sealed class SettingsAccountView : View
     static DisplayObject Small(ButtonLook look, Func<string> text, Action clicked) =>
         Buttons.Create(look, text, clicked, Inner, Measures.SmallButtonHeight + 4);
 
-    /// <summary>Something of the account that can be changed.</summary>
+    /// <summary>A row with a part of the account that can be changed.</summary>
     static DisplayObject Row(Func<string> text, DisplayObject picture, Action clicked, out DisplayObject line)
     {
         const float side = 30;

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>On the left who the player is, on the right how he likes the game. Each choice counts at once.</summary>
+/// <summary>The settings panel: the account on the left, the options on the right. Each change applies at once.</summary>
 public sealed class SettingsView : View
 {
     public const string RESOURCES_NAME = "Settings Panel";
@@ -87,7 +87,7 @@ public sealed class SettingsView : View
         return box;
     }
 
-    /// <param name="read">Which of the texts counts; one that is none of them reads as the last.</param>
+    /// <param name="read">Returns the index of the current option. If it is negative, the last option is shown.</param>
     DisplayObject Choice(
         float width, Func<string> title, Func<Settings, int> read, Action<int> changed, params Func<string>[] texts)
     {

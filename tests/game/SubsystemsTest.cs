@@ -8,39 +8,39 @@ namespace Zorvanta.Game.Tests;
 
 public sealed partial class SubsystemsTest
 {
-    /// <summary>The folders of the game from the bottom up: each knows only those before it.</summary>
-    static readonly string[] Floors =
+    /// <summary>The folders of the game from the bottom up. Each may use only those before it.</summary>
+    static readonly string[] Layers =
     [
         "players", "kernel", "ui", "net", "avatars", "account", "economy", "equipment", "wardrobe", "social", "match",
         "lobby", "profiles", "chat", "billiards", "shop", "collectibles", "gifts", "slots", "challenges", "startup",
     ];
 
     [Fact]
-    public void KnowOnlyThoseBelowThem()
+    public void UseOnlySubsystemsBelowThem()
     {
         string folder = Path.GetFullPath(Path.Combine(Here(), "../../../src/game"));
-        Assert.Equal(Floors.Order(), Directory.GetDirectories(folder).Select(path => Path.GetFileName(path)).Order());
+        Assert.Equal(Layers.Order(), Directory.GetDirectories(folder).Select(path => Path.GetFileName(path)).Order());
         var files =
-            from subsystem in Floors
+            from subsystem in Layers
             from file in Directory.GetFiles(Path.Combine(folder, subsystem), "*.cs", SearchOption.AllDirectories)
             select (Subsystem: subsystem, Name: Path.GetRelativePath(folder, file), Text: File.ReadAllText(file));
         var upward =
             from file in files
-            from known in NamedSubsystem().Matches(file.Text).Select(match => match.Groups[1].Value.ToLowerInvariant())
-            where Array.IndexOf(Floors, known) > Array.IndexOf(Floors, file.Subsystem)
-            select $"{file.Name} knows {known}";
+            from used in NamedSubsystem().Matches(file.Text).Select(match => match.Groups[1].Value.ToLowerInvariant())
+            where Array.IndexOf(Layers, used) > Array.IndexOf(Layers, file.Subsystem)
+            select $"{file.Name} uses {used}";
         Assert.Empty(upward.Distinct());
-        // With another folder's namespace its types would be known there without a name.
+        // A file in another folder's namespace could use its types without naming it, unnoticed by the check above.
         Assert.Empty(files.Where(file => !file.Text.Contains(
             $"namespace Zorvanta.Game.{file.Subsystem};", StringComparison.OrdinalIgnoreCase)).Select(file => file.Name));
     }
 
     /// <summary>
-    /// Views, which layouts make, are filled by properties, and abstract commands spare their heirs the parameters. Whatever
-    /// else a context makes says in its constructor what it needs.
+    /// Only views, which layouts create, and abstract commands, whose subclasses are spared the parameters, get services through
+    /// properties. All other classes get them as constructor parameters.
     /// </summary>
     [Fact]
-    public void OnlyViewsAreFilledByProperties() => Assert.Empty(
+    public void OnlyViewsGetServicesThroughProperties() => Assert.Empty(
         from type in typeof(ZorvantaGame).Assembly.GetTypes()
         where !type.IsAbstract && !type.IsSubclassOf(typeof(Component))
         where type.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
@@ -49,7 +49,7 @@ public sealed partial class SubsystemsTest
 
     static string Here([CallerFilePath] string path = "") => path;
 
-    /// <summary>"Game.Chat", and the mere "Chat.ChatManager", which the game's own namespaces allow.</summary>
+    /// <summary>Matches "Game.Chat", and also "Chat.ChatManager", which is valid within the game's namespaces.</summary>
     [GeneratedRegex(@"(?:\bGame\.|(?<![\w.])(?=\w+\.[A-Z]))([A-Z]\w+)")]
     private static partial Regex NamedSubsystem();
 }

@@ -11,13 +11,13 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Account;
 
-/// <summary>What a player does with his account, by mouse and keyboard.</summary>
+/// <summary>What players do with their account, by mouse and keyboard.</summary>
 public sealed class AccountFormsTest
 {
     const string Password = "secret-1";
 
     [Fact]
-    public void AGuestKeepsHisCoinsAndComesBackByNameAndByAddress()
+    public void AGuestWhoRegistersKeepsTheCoinsAndCanLogInByNameOrEmail()
     {
         using var game = Start();
         var player = game.Get<Session>().Player!;
@@ -53,7 +53,7 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
-    public void AWrongPasswordMovesNobody()
+    public void AWrongPasswordChangesNeitherSceneNorPlayer()
     {
         using var game = Start();
         var accounts = game.Server!.Accounts;
@@ -80,7 +80,7 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
-    public void ANameAloneIsEnoughForNow()
+    public void AGuestCanChooseANameFirstAndAddEmailAndPasswordLater()
     {
         using var game = Start();
         game.Server!.Accounts.Create("Ben");
@@ -94,7 +94,7 @@ public sealed class AccountFormsTest
         Assert.False(game.Reads(Trans.Login.error_nick_already_exists));
         game.Click(game.Stage.Root.GetInTree<RegisterWithEmailView>().Single().Object.Children[^1]);
         game.RunUntil(() => game.Get<Session>().Player!.Username == "Benny", "new name");
-        game.RunUntil(() => game.Get<Session>().Player!.Sex != SexDto.UNDEFINED, "the avatar that he chose");
+        game.RunUntil(() => game.Get<Session>().Player!.Sex != SexDto.UNDEFINED, "chosen avatar");
         game.Run(1);
 
         game.Get<LiveRegisterLauncher>().LaunchConfirmAccount();
@@ -104,9 +104,9 @@ public sealed class AccountFormsTest
         Assert.True(game.Get<Session>().Player!.HasAnyCredentialsValidated());
     }
 
-    /// <summary>His device may have lost the key that was his only one.</summary>
+    /// <summary>An operator sets a password when a guest's computer has lost its key to the account.</summary>
     [Fact]
-    public void AGuestWhoIsGivenAPasswordGoesOnLikeAnyOther()
+    public void AGuestWhoGotAPasswordFromTheOperatorCanLogInAndRegister()
     {
         using var game = Start();
         var player = game.Get<Session>().Player!;
@@ -147,7 +147,7 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
-    public void WhoeverHasChosenHisAvatarIsntAskedAgain()
+    public void RegistrationDoesNotAskForAnAvatarThatIsAlreadyChosen()
     {
         using var game = Start();
         game.Get<HomeMenu>().Open(HomePlace.Avatar);
@@ -160,7 +160,7 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
-    public void WhoeverGetsANameWhileHeWaitsStillFindsAnOpponent()
+    public void AGuestWhoChoosesANameInTheWaitingRoomStillFindsAnOpponent()
     {
         using var game = Start();
         game.Get<ISceneController>().Go(LobbyScenes.Limbo);
@@ -172,7 +172,7 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
-    public void WhoeverGetsANameAtTheSlotsSeesHisTournamentGoOn()
+    public void AGuestWhoChoosesANameAtTheSlotsStillReceivesTournamentUpdates()
     {
         using var game = Start();
         game.Get<ISceneController>().Go(SlotsScenes.VenueOf("mine"));
@@ -181,14 +181,14 @@ public sealed class AccountFormsTest
         Assert.Contains("Anna", game.Stage.Scene!.GetInTree<Label>().Select(label => label.Text));
         var tournaments = game.Get<SlotsTournaments>();
         game.RunUntil(() => tournaments.Find("mine")?.Phase == TournamentPhase.Running, "tournament", atMost: 70);
-        bool isTold = false;
-        tournaments.Changed.Add(() => isTold = true);
+        bool isUpdated = false;
+        tournaments.Changed.Add(() => isUpdated = true);
         game.Run(4);
-        Assert.True(isTold);
+        Assert.True(isUpdated);
     }
 
     [Fact]
-    public void SettingsCountAtOnceAndStay()
+    public void SettingsTakeEffectAtOnceAndSurviveALogOut()
     {
         using var game = Start();
         game.Get<HomeMenu>().Open(HomePlace.Settings);
@@ -236,7 +236,7 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
-    public void SettingsNameAllVersionsAndOpenThePagesThatThereAre()
+    public void SettingsShowAllVersionsAndOnlyThePagesThatAreConfigured()
     {
         const string page = "https://games.test/privacy";
         using var game = new OnlineGame(settings: new() { PrivacyPage = page }).EnterAs("Anna");
@@ -249,7 +249,7 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
-    public void WhatWasTypedIsThereAgainForTheSamePlayer()
+    public void TheFormKeepsItsTextExceptThePasswordUntilThePlayerLogsOut()
     {
         using var game = new OnlineGame();
         game.Machine.Country = "ES";
@@ -276,7 +276,7 @@ public sealed class AccountFormsTest
     }
 
     [Fact]
-    public void TheLoginOffersOnlyWhatThereIs()
+    public void TheLoginFormOffersFacebookOnlyWhereItIsAvailable()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         OpenLogin();

@@ -12,14 +12,14 @@ using Zorvanta.Server.Facebook;
 
 namespace Zorvanta.Game.Tests.Account;
 
-/// <summary>The real game and the real server, with a stand-in for Facebook that answers both over this machine's network.</summary>
+/// <summary>The real game and the real server, with a local stand-in for Facebook that answers both.</summary>
 public sealed class FacebookTest : IDisposable
 {
     readonly FacebookStandIn facebook = new();
     readonly FacebookGraph graph;
     readonly OnlineGame game;
 
-    /// <summary>Dialogs in the browser that the player has finished.</summary>
+    /// <summary>The number of browser dialogs that the player has completed.</summary>
     int finished;
 
     public FacebookTest()
@@ -57,7 +57,7 @@ public sealed class FacebookTest : IDisposable
         other.Run(0.5);
         other.Click(Trans.Login.LoginWithFacebook);
         facebook.Accept(ReadCode(other), "100");
-        // The guest who plays there hears that the profile has an account already.
+        // The guest on that computer is told that the profile already has an account.
         other.WaitToRead(Trans.Login.already_facebook_account_user);
         other.Click(Trans.Login.accept_autologin_facebook_account_user);
         other.RunUntil(() => PlayerOf(other)?.Username == "Anna", "log-in of Anna");
@@ -75,7 +75,7 @@ public sealed class FacebookTest : IDisposable
         game.WaitToRead(Trans.Login.facebook_linked);
         Assert.Equal(guest, PlayerOf(game)!.UserId);
         Assert.False(game.CanClick(Trans.Login.LoginWithFacebook));
-        // There is still a name to choose.
+        // The guest can still choose a name.
         game.Press(Key.Escape);
         game.Run(1);
         Assert.True(game.CanClick(Trans.Login.REGISTER));
@@ -88,7 +88,7 @@ public sealed class FacebookTest : IDisposable
     }
 
     [Fact]
-    public void AClaimOpensNoAccount()
+    public void AFacebookIdWithoutItsTokenOpensNoAccount()
     {
         LinkAs("100");
         string guest = PlayerOf(game)!.UserId;
@@ -96,10 +96,10 @@ public sealed class FacebookTest : IDisposable
         other.WaitFor("Home");
         string stranger = PlayerOf(other)!.UserId;
         var server = other.Get<ISmartfoxServerMediator>();
-        // Another application may well have got a token of the same player.
+        // A token of the same profile, but issued to another application.
         server.SubmitFacebookLogin(new() { Id = "100", AccessToken = facebook.IssueToken("100", app: "666") });
         other.WaitToRead(Trans.Login.error_facebook);
-        // A token of somebody else's opens what is theirs, whatever id comes with it.
+        // A token counts only for its own profile, whatever ID is sent with it.
         server.SubmitFacebookLogin(new() { Id = "100", AccessToken = facebook.IssueToken("200") });
         other.WaitToRead(Trans.Login.RegisterOnToPlay);
         Assert.Equal(stranger, PlayerOf(other)!.UserId);
@@ -118,7 +118,7 @@ public sealed class FacebookTest : IDisposable
         string[] invented = [.. Enumerable.Range(500, 50).Select(id => $"{id}")];
         server.SubmitFacebookInvite(new() { RequestId = "999", Ids = [.. invented] });
         Assert.Equal(0, CountInvited());
-        // Somebody else has invited them.
+        // This invitation was sent by another player.
         server.SubmitFacebookInvite(new() { RequestId = facebook.Invite("200", invented), Ids = [.. invented] });
         Assert.Equal(0, CountInvited());
 
@@ -140,7 +140,7 @@ public sealed class FacebookTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsDeclinedOrHearsNothingGoesOnAsBefore()
+    public void AGuestStaysLoggedInWhenFacebookDeclinesOrDoesNotAnswer()
     {
         string guest = PlayerOf(game)!.UserId;
         game.Get<LiveRegisterLauncher>().LaunchLogin();
@@ -164,7 +164,7 @@ public sealed class FacebookTest : IDisposable
 
     static SessionPlayer? PlayerOf(OnlineGame game) => game.Get<ISession>().Player;
 
-    /// <summary>As the player reads it, who then types it into Facebook's page.</summary>
+    /// <summary>Copies the code that the player has to type into Facebook's page.</summary>
     static string ReadCode(OnlineGame game)
     {
         game.WaitToRead(Trans.Login.facebook_copy_code);
@@ -177,7 +177,8 @@ public sealed class FacebookTest : IDisposable
     {
         var opened = new OnlineGame(
             beside, settings: new() { FacebookGraph = facebook.Graph, FacebookDialogs = facebook.Dialogs });
-        // What runs beside the game takes real time, of which its clock knows nothing. A dialog waits for the test.
+        // Requests run in the background and take real time, which the game's own clock doesn't measure. So each tick waits for
+        // them, unless the test has yet to complete a browser dialog.
         opened.Ticking += _ =>
         {
             for (var wait = new SpinWait(); opened.Get<TaskWaiter>().IsWaiting && DialogsOf(opened).Length == finished;)

@@ -6,7 +6,7 @@ using Zorvanta.Game.Tests.Kernel;
 
 namespace Zorvanta.Game.Tests.Account;
 
-/// <summary>Every answer that a server may give to a log-in: where it leads, and what the device keeps.</summary>
+/// <summary>The answers that a server may give to a log-in.</summary>
 public sealed class LoginAnswerTest
 {
     const string Anna = """ "playerData":"{\"username\":\"Anna\"}","sessionToken":"new" """;
@@ -19,26 +19,27 @@ public sealed class LoginAnswerTest
     const string Odd =
         Anna + """ ,"settings":"x","products":null,"sortPhrases":"[{\"n\":\"later\"}]","activeProducts":["a|b"] """;
 
-    /// <param name="from">The scene in which the answer comes.</param>
-    /// <param name="before">The stored log-in, and the one of the account that only this device can open.</param>
-    /// <param name="next">The scene to which it leads, or what the game asks the server for.</param>
+    /// <param name="from">The scene in which the answer arrives.</param>
+    /// <param name="before">The stored log-in, then that of the account that only this computer can open.</param>
+    /// <param name="next">The scene that follows, the request that the game sends, or the reason why it disconnects.</param>
+    /// <param name="after">What is stored afterwards, in the same form as <paramref name="before"/>.</param>
     [Theory]
     [InlineData("SetAtlas", Anna, "-, -", "Home", "Anna new, Anna new")]
     [InlineData("SetAtlas", Anna, "Anna old, Anna old", "Home", "Anna new, Anna new")]
-    [InlineData("SetAtlas", Anna, "-, Ben his", "Home", "Anna new, Ben his")]
+    [InlineData("SetAtlas", Anna, "-, Ben token", "Home", "Anna new, Ben token")]
     [InlineData("SetAtlas", WithEmail, "Anna old, Anna old", "Home", "Anna new, -")]
     [InlineData("SetAtlas", InMatch, "-, -", "EM", "Anna new, Anna new")]
     [InlineData("SetAtlas", Odd, "-, -", "Home", "Anna new, Anna new")]
     [InlineData("SetAtlas", Guest, "-, -", "Rguestr", "-, -")]
-    [InlineData("SetAtlas", Guest, "-, Ben his", "login", "-, Ben his")]
-    [InlineData("SetAtlas", Refused, "Ben his, Ben his", "Login", "Ben his, -")]
-    [InlineData("SetAtlas", Refused, "Anna old, Ben his", "Login", "Anna old, Ben his")]
-    [InlineData("SetAtlas", Closed, "Ben his, Ben his", "Login", "Ben his, Ben his")]
-    [InlineData("Home", Guest, "-, Ben his", "Login", "-, Ben his")]
-    [InlineData("Login", Refused, "-, Ben his", "Login", "-, Ben his")]
-    [InlineData("SetAtlas", TooOld, "Ben his, -", "UpgradeApp", "Ben his, -")]
-    [InlineData("SetAtlas", "", "Ben his, -", "connection_fail", "Ben his, -")]
-    public void LeadsOn(string from, string answer, string before, string next, string after)
+    [InlineData("SetAtlas", Guest, "-, Ben token", "login", "-, Ben token")]
+    [InlineData("SetAtlas", Refused, "Ben token, Ben token", "Login", "Ben token, -")]
+    [InlineData("SetAtlas", Refused, "Anna old, Ben token", "Login", "Anna old, Ben token")]
+    [InlineData("SetAtlas", Closed, "Ben token, Ben token", "Login", "Ben token, Ben token")]
+    [InlineData("Home", Guest, "-, Ben token", "Login", "-, Ben token")]
+    [InlineData("Login", Refused, "-, Ben token", "Login", "-, Ben token")]
+    [InlineData("SetAtlas", TooOld, "Ben token, -", "UpgradeApp", "Ben token, -")]
+    [InlineData("SetAtlas", "", "Ben token, -", "connection_fail", "Ben token, -")]
+    public void DecidesWhatFollowsAndWhichLoginsAreStored(string from, string answer, string before, string next, string after)
     {
         using var game = new TestGame();
         var repository = game.Get<PlayerLoginDtoRepository>();
@@ -58,7 +59,7 @@ public sealed class LoginAnswerTest
         game.Get<SmartfoxServerConnector>().LoginAnswered.Send(new() { [LoginResult.Key] = $"{{{answer}}}" });
         game.Run(1);
 
-        // The shop asks for its prices meanwhile.
+        // The shop requests its prices at the same time.
         string? asked = game.Server.Requests.Find(request => request != ExtensionRequestTypes.VIRTUAL_STORE);
         Assert.Equal(next, game.Server.DisconnectionReason ?? asked ?? game.Stage.SceneName);
         Assert.Equal(after, $"{Show(repository.Find())}, {Show(repository.FindGuest())}");

@@ -13,14 +13,14 @@ using Zorvanta.Game.Wardrobe;
 
 namespace Zorvanta.Game.Tests.Account;
 
-/// <summary>Several people play at one device, one after the other.</summary>
+/// <summary>Several players use one computer, one after the other.</summary>
 public sealed class NextPlayerTest
 {
     [Theory]
     [InlineData("logs out")]
-    [InlineData("lets somebody else log in")]
-    [InlineData("is sent away")]
-    public void SeesNothingOfTheOneBefore(string way)
+    [InlineData("another player logs in")]
+    [InlineData("account is closed")]
+    public void SeesNothingOfThePreviousPlayer(string way)
     {
         using var game = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: game).EnterAs("Ben");
@@ -29,7 +29,7 @@ public sealed class NextPlayerTest
         EnterVenue();
         Assert.Equal(750, Stake());
         game.Click(Trans.Slots.spin);
-        // The reels still turn when she goes.
+        // The reels are still turning when Anna logs out.
         if (way != "logs out") GoHome();
         game.Get<RelationshipManager>().AddFriendsToSessionPlayer(friend);
         ben.Get<RelationshipManager>().AddFriendsToSessionPlayer(session.Player!);
@@ -55,7 +55,7 @@ public sealed class NextPlayerTest
                 game.Get<Session>().Logout();
                 game.WaitFor("Login");
                 break;
-            case "is sent away":
+            case "account is closed":
                 game.Server!.Operator.Run("close Anna");
                 game.WaitToRead(Trans.Login.error_login_user_disabled);
                 game.Run(1);
@@ -112,7 +112,7 @@ public sealed class NextPlayerTest
     }
 
     [Fact]
-    public void IsntAskedWhatHeThinksOfTheGameForAnothersWin()
+    public void IsNotAskedToRateTheGameAfterAWinOfThePreviousPlayer()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: game).EnterAs("Ben");

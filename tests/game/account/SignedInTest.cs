@@ -13,7 +13,7 @@ namespace Zorvanta.Game.Tests.Account;
 public sealed class SignedInTest
 {
     [Fact]
-    public void TheNextStartFindsAllAgain()
+    public void NameCoinsCueAndSettingsSurviveARestartAndALogOut()
     {
         string folder = Directory.CreateTempSubdirectory("signed").FullName, name;
         using (var first = new OnlineGame(isWhole: false, folder: folder))
@@ -49,7 +49,7 @@ public sealed class SignedInTest
     }
 
     [Fact]
-    public void WhatOnePutsInUseIsAtTheNextTable()
+    public void DesignsInUseAreShownInTheNextMatch()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -66,7 +66,7 @@ public sealed class SignedInTest
     }
 
     [Fact]
-    public void WhoIsNoVipAnyMoreHasNothingOfTheirsInUse()
+    public void APlayerWhoIsNoLongerPremiumGetsTheStandardCue()
     {
         using var game = new OnlineGame(isWhole: false).EnterAs("Anna");
         var products = game.Get<ProductManager>();
@@ -89,7 +89,7 @@ public sealed class SignedInTest
     }
 
     [Fact]
-    public void WhoseAccountIsClosedReadsIt()
+    public void APlayerIsToldThatTheirAccountIsClosedAndReturnsWhenItIsReopened()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         var server = game.Server!.Operator;
@@ -106,7 +106,7 @@ public sealed class SignedInTest
     }
 
     [Fact]
-    public void WhatOneCannotPayIsNotAskedFor()
+    public void AProductThatThePlayerCannotAffordIsNotRequested()
     {
         using var game = new OnlineGame(isWhole: false).EnterAs("Anna");
         var checkout = game.Get<Checkout>();
@@ -118,7 +118,7 @@ public sealed class SignedInTest
         game.RunUntil(() => game.Get<Session>().Player!.Coins == 400, "purchase");
     }
 
-    /// <summary>Gives the player the coins for it, lets him buy it and puts it in use.</summary>
+    /// <summary>Gives the player the coins for a product, buys it and puts it in use.</summary>
     static void Buy(OnlineGame game, string checkoutId)
     {
         var product = game.Get<ApplicationConfiguration>().Products.Find(checkoutId)!;
@@ -129,7 +129,7 @@ public sealed class SignedInTest
         Assert.True(game.Get<Checkout>().Submit(product));
         game.RunUntil(() => products.Products.IsBuyed(product), "purchase");
         products.Activate(product);
-        // A press that follows at once would buy nothing.
+        // An immediate second purchase would be ignored as a double click.
         game.Run(0.5);
     }
 }

@@ -7,7 +7,9 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Account;
 
-/// <summary>A guest's account can be opened by this device alone: with its key the coins would be lost.</summary>
+/// <summary>
+/// Only this computer has the key to its guest's account. If another window replaced the key, the guest's coins would be lost.
+/// </summary>
 public sealed class TwoWindowsTest : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("windows").FullName;
@@ -17,7 +19,7 @@ public sealed class TwoWindowsTest : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WindowsThatStartTogetherPlayWithOneGuest(bool isServerThere)
+    public void TwoWindowsThatStartTogetherUseTheSameGuest(bool isServerThere)
     {
         using var first = new OnlineGame(folder: folder, isServerThere: isServerThere);
         using var second = new OnlineGame(beside: first, folder: folder);
@@ -31,13 +33,13 @@ public sealed class TwoWindowsTest : IDisposable
     }
 
     [Fact]
-    public void AGuestOfAnotherWindowIsFoundAtTheLoginPage()
+    public void PlayAsGuestUsesTheGuestOfAnotherWindow()
     {
         using var first = new OnlineGame(folder: folder);
         first.WaitFor("Home");
         first.Get<Session>().Logout();
         first.WaitFor("Login");
-        // As after a log-in with a password that this guest has got.
+        // As if this guest had got a password and logged in with it.
         first.Get<PlayerLoginDtoRepository>().RemoveGuest();
 
         using var second = new OnlineGame(beside: first, folder: folder);

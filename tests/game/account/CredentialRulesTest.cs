@@ -7,14 +7,14 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Account;
 
-/// <summary>Names, addresses and passwords, and what the form and the server say to them: always the same.</summary>
-public sealed class VerdictTest
+/// <summary>The rules for names, e-mail addresses and passwords are checked both by the form and by the server.</summary>
+public sealed class CredentialRulesTest
 {
     const string Name = "Anna", Email = "anna@example.org", Password = "secret-1";
 
     static readonly (string Name, string Email, string Password, string Refused)[] Table =
     [
-        // Name, address, password, and which of them is refused.
+        // Name, e-mail address, password, and which of them is refused.
         (Name, Email, Password, "none"),
         ("abc", "a@bc.de", "123456", "none"),
         ("A_b-3456789012x", "Anna.Maria+pool@MAIL.example.co", "12345678901234567890", "none"),
@@ -44,7 +44,7 @@ public sealed class VerdictTest
     ];
 
     [Fact]
-    public void IsTheSameAtBothEnds()
+    public void TheFormAndTheServerRefuseTheSameValues()
     {
         using var game = new OnlineGame();
         game.WaitFor("Home");

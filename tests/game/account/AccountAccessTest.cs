@@ -12,13 +12,13 @@ using Session = Zorvanta.Game.Account.Session;
 
 namespace Zorvanta.Game.Tests.Account;
 
-/// <summary>Whoever is asked for an account gets where he wanted to go, and who can't get in learns why.</summary>
-public sealed class RoadIntoAccountTest
+/// <summary>Players who log in or register continue with what they wanted to do, or are told why they can't.</summary>
+public sealed class AccountAccessTest
 {
     const string Password = "secret-1";
 
     [Fact]
-    public void AWrongPasswordOnTheWayToAMatchLeadsNowhere()
+    public void AWrongPasswordLeavesTheGuestLoggedInAtHome()
     {
         using var game = Start();
         var me = game.Get<Session>().Player!;
@@ -43,20 +43,20 @@ public sealed class RoadIntoAccountTest
     }
 
     [Fact]
-    public void TooManyWrongPasswordsAreFollowedByAWaitThatCounts()
+    public void TooManyWrongPasswordsBlockTheFormForACountdown()
     {
         using var game = Start();
         game.Server!.Accounts.Create("Anna", "anna@example.org", PasswordHash.Of(Password));
         game.Get<LiveRegisterLauncher>().LaunchLogin("Anna");
         game.Run(0.5);
-        // The name stands there already.
+        // The name is already filled in.
         for (int tries = 0; tries < 20 && !game.Reads(Wait(16)); tries++)
         {
             game.RunUntil(() => !IsWaiting(), "next try");
             Submit("wrong");
         }
         game.WaitToRead(Wait(3), atMost: 20);
-        // Too early still.
+        // Has no effect during the countdown.
         game.Press(Key.Enter);
         game.RunUntil(() => !IsWaiting(), "end of the wait");
         Submit(Password);
@@ -74,7 +74,7 @@ public sealed class RoadIntoAccountTest
     }
 
     [Fact]
-    public void ALoginThatHasRunOutSaysSoAndAsksForThePassword()
+    public void AStoredLoginThatIsNoLongerValidLeadsToTheLoginForm()
     {
         string folder = Directory.CreateTempSubdirectory("road").FullName;
         using var host = new OnlineGame();
@@ -103,7 +103,7 @@ public sealed class RoadIntoAccountTest
     }
 
     [Fact]
-    public void WhatOneWantedIsDoneOnceTheAccountStandsWithTheFaceThatOneHasPressed()
+    public void AGuestWhoRegistersToAddAFriendGetsTheFriendAndTheChosenAvatar()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna);
@@ -128,7 +128,7 @@ public sealed class RoadIntoAccountTest
     }
 
     [Fact]
-    public void WhoeverCompletesHisRegistrationGoesHomeWithTheFaceThatHeHasPressed()
+    public void CompletingTheRegistrationLeadsHomeWithTheChosenAvatar()
     {
         using var game = new OnlineGame(settings: new() { FirstScene = StartScenes.CompleteRegister });
         game.WaitFor(StartScenes.CompleteRegister);

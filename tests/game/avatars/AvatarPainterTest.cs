@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Tests.Avatars;
 public sealed class AvatarPainterTest
 {
     [Fact]
-    public void NobodyBuysWhatHeCannotSee()
+    public void EveryProductIsVisibleAndLooksDifferentFromTheOthers()
     {
         var seen = AvatarConfiguration.Categories.SelectMany(category => category.Products).AsParallel()
             .Select(product => (product, Look: Paint(Wearing(product.Type, product.Id, product.IsManAvailable)))).ToList();
@@ -15,17 +15,17 @@ public sealed class AvatarPainterTest
         var alike = seen.GroupBy(look => (look.product.Type, look.product.IsManAvailable, look.Look))
             .Where(same => same.Count() > 1)
             .Select(same => $"{same.Key.Type} {string.Join(", ", same.Select(look => look.product.Id))} look alike");
-        var unseen = seen.Where(look => !AvatarConfiguration.FindCategory(look.product.Type)!.IsMandatory
+        var invisible = seen.Where(look => !AvatarConfiguration.FindCategory(look.product.Type)!.IsMandatory
                 && look.Look == Paint(Wearing(look.product.Type, null, look.product.IsManAvailable)))
             .Select(look => $"{look.product.Type} {look.product.Id} can't be seen");
-        Assert.Empty(alike.Concat(unseen));
+        Assert.Empty(alike.Concat(invisible));
     }
 
     [Theory]
     [InlineData("hair", "999")]
     [InlineData("baseclothes", null)]
     [InlineData("tail", "1")]
-    public void WhatNobodyKnowsLeavesTheFaceOfANewcomer(string type, string? id)
+    public void AnUnknownComponentLeavesTheStandardLook(string type, string? id)
     {
         var newcomer = Wearing("hair", "33", true);
         string usual = Paint(newcomer);

@@ -10,13 +10,13 @@ public sealed class AvatarTest
     readonly Serializer serializer = new();
 
     [Fact]
-    public void TheCatalogueIsWhatPlayersWerePromised()
+    public void TheCatalogueHasTheExpectedProductsAndPrices()
     {
         var all = AvatarConfiguration.Categories.SelectMany(category => category.Products).ToList();
         Assert.Equal(533, all.Count);
         Assert.Equal(153, all.Count(product => product.IsVipProduct));
         Assert.Equal(36, all.Count(product => product is { Cost: 0, IsVipProduct: false }));
-        // Nobody stands naked before he has bought something.
+        // New players can wear something of every mandatory category.
         Assert.All(AvatarConfiguration.Categories.Where(category => category is { IsMandatory: true, Products.Count: > 0 }),
             category =>
             Assert.Contains(category.Products, product => product is { Cost: 0, IsVipProduct: false }));
@@ -30,7 +30,7 @@ public sealed class AvatarTest
     }
 
     [Fact]
-    public void ARecordSurvivesItsWayAndWhatIsMissingDoesNoHarm()
+    public void AnAvatarCanBeSerializedAndReadEvenIfFieldsAreMissing()
     {
         const string known = """
             {"colorSkin":{"r":255,"g":233,"b":205},"colorHair":{"r":51,"g":64,"b":69},"sex":{"sex":"man"},"components":[
@@ -55,7 +55,7 @@ public sealed class AvatarTest
     }
 
     [Fact]
-    public void AChangeKeepsColourAndPlaceOfWhatWasWornBefore()
+    public void ANewComponentKeepsTheColourAndOffsetOfTheOneItReplaces()
     {
         var avatar = new AvatarProxy(new AvatarDto());
         avatar.ChangeComponentColor("hair", new AvatarColor(1, 2, 3));
@@ -73,7 +73,7 @@ public sealed class AvatarTest
     [InlineData(SexDto.MAN, "glasses", "99", null)]
     [InlineData(SexDto.MAN, "head", "99", "")]
     [InlineData(SexDto.MAN, "glasses", "3", "3")]
-    public void WhatTheCatalogueLacksIsReplaced(string sex, string type, string? id, string? repaired)
+    public void ComponentsThatTheCatalogueLacksAreReplacedOrRemoved(string sex, string type, string? id, string? repaired)
     {
         var color = new ColorDto { r = 7 };
         var record = new AvatarDto
@@ -87,7 +87,7 @@ public sealed class AvatarTest
     }
 
     [Fact]
-    public void ANewcomerWearsWhatIsFreeAndOthersMustOwnIt()
+    public void ARandomAvatarIsFreeAndOtherComponentsMustBeOwned()
     {
         var random = new Random(1);
         var products = new PlayerProducts(new ProductCatalogue());
@@ -99,7 +99,7 @@ public sealed class AvatarTest
             Assert.True(AvatarValidator.Validate(newcomer, products, new()));
         }
 
-        // Sunglasses for VIPs that cost coins too.
+        // Sunglasses for VIPs, who also have to buy them. Premium players get them for free.
         var glasses = products.Catalogue.Find("avatar_family|glasses|15")!;
         VipStatusDto vip = new() { vipEnable = true }, premium = new() { premiumEnable = true };
         Assert.Equal((false, false, true), (May(new()), May(vip), May(premium)));
@@ -115,7 +115,7 @@ public sealed class AvatarTest
     }
 
     [Fact]
-    public void APlayersRecordCarriesTheFace()
+    public void APlayersSerializedRecordContainsTheAvatar()
     {
         var player = new PlayerDto { avatar = HouseAvatar.Create("Bot 1").AvatarDto };
         string sent = serializer.Serialize(player);

@@ -11,7 +11,7 @@ namespace Zorvanta.Game.Tests.Avatars;
 public sealed class PortraitTest
 {
     [Fact]
-    public void FacesComeOneAfterTheOtherAndAreKept()
+    public void PortraitsArePaintedOverSeveralFramesAndReused()
     {
         using var game = new TestGame(new GameSettings { FirstScene = "Gallery" });
         game.WaitFor("Gallery");
@@ -22,7 +22,7 @@ public sealed class PortraitTest
         game.Run(0.5);
         Assert.Equal(5, faces.Select(PictureOf).Distinct().Count(picture => picture != null));
 
-        // Somebody who was seen before is there at once, and a changed avatar is another look.
+        // An avatar that was painted before appears at once. A changed one is painted anew.
         var avatar = HouseAvatar.Create("3");
         var view = faces[0].Get<AvatarDisplayView>()!;
         view.BindAvatar(avatar);

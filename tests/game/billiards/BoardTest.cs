@@ -9,19 +9,19 @@ namespace Zorvanta.Game.Tests.Billiards;
 public sealed class BoardTest
 {
     [Fact]
-    public void AShotGrowsFasterThanItsForce()
+    public void TheSpeedOfAShotGrowsFasterThanItsForce()
     {
         var table = Begin(GameZone.Carambole);
         var cueBall = table.Board.GetCueBall().Ball;
         var (x, y) = (cueBall.pos.x, cueBall.pos.y);
         table.Board.HandleShotAction(new ShotAction { x = 0.6, y = 0.8, force = 0.5, spinY = -1, cueBallX = x, cueBallY = y });
         Assert.Equal(378.929, cueBall.vel.Module(), 3);
-        // Back spin turns against the way of the ball; the components of a spin are crossed.
+        // Back spin is opposed to the ball's direction. The x and y of a spin are swapped.
         Assert.Equal((-72.727, -54.545), (Math.Round(cueBall.spin.x, 3), Math.Round(cueBall.spin.y, 3)));
         Assert.Equal(0, cueBall.spinRotation);
     }
 
-    /// <summary>Each would spoil the positions of all balls, or let a player cheat.</summary>
+    /// <summary>These shots would corrupt the positions of the balls, or let a player cheat.</summary>
     [Theory]
     [InlineData(0, 0, 0.5, 0, 0, 0)]
     [InlineData(1e-200, 0, 0.5, 0, 0, 0)]
@@ -51,7 +51,7 @@ public sealed class BoardTest
     }
 
     [Fact]
-    public void TheCueBallComesBackBesideABallOnItsSpot()
+    public void TheCueBallReturnsBesideABallThatLiesOnItsSpot()
     {
         var table = Begin(GameZone.EightBall);
         table.Board.Balls[0].Ball.SetLayer(0);
@@ -76,12 +76,12 @@ public sealed class BoardTest
     }
 
     [Fact]
-    public void ANewRackCanBeBroken()
+    public void AfterARestartDuringAShotTheNewRackCanBeBroken()
     {
         var table = Begin(GameZone.NineBall);
         table.Shoot(new Vec2(1, 0), 1);
         table.Advance(2);
-        // In the middle of the shot, as if the nine had fallen and all lay still.
+        // As after a break that pockets the 9-ball, but while the balls are still moving.
         table.Get<PhysicEngineBridge>().DisablePhysic();
         table.Get<StateMachine>().GoTo<RestartCommand>();
         Assert.True(table.AdvanceToMyTurn());
@@ -89,12 +89,12 @@ public sealed class BoardTest
         Assert.Equal((63.5, 63.5), (table.Board.GetCueBall().Ball.pos.x, table.Board.GetCueBall().Ball.pos.y));
     }
 
-    /// <summary>The aiming guide asks the same question as the opponents.</summary>
+    /// <summary>The aiming guide uses the same simulation.</summary>
     [Theory]
     [InlineData(GameZone.Carambole, false)]
     [InlineData(GameZone.EightBall, false)]
     [InlineData(GameZone.NineBall, true)]
-    public void LookingForAShotMovesNoBall(string zone, bool isBallInHand)
+    public void AComputerPlayerChoosesAShotWithoutMovingTheBalls(string zone, bool isBallInHand)
     {
         var table = Begin(zone);
         table.Board.IsBreakShot = false;

@@ -28,9 +28,13 @@ public sealed class CaramboleRulesTest
     }
 
     /// <summary>
-    /// Scores as "points/turns" of the player who began and the other one, in the mode Carambole with scoring shots for points.
-    /// Player 2 strikes ball 1.
+    /// Each score is written as "points/turns". In the mode Carambole, every scoring shot is a point. The cue ball of player 2 is
+    /// ball 1.
     /// </summary>
+    /// <param name="player">The player who shoots.</param>
+    /// <param name="first">The score of the player who began the match, before the shot.</param>
+    /// <param name="second">The score of the other player, before the shot.</param>
+    /// <param name="after">The score of the player whose turn it is after the shot.</param>
     [Theory]
     [InlineData(Carambole, "Player 1", "0/0", "0/0", "hit1 hit2", typeof(TurnChange), "0/1")]
     [InlineData(Carambole, "Player 1", "0/0", "0/0", "rail0 hit1 hit2", typeof(TurnRepeat), "1/0")]
@@ -48,7 +52,7 @@ public sealed class CaramboleRulesTest
     [InlineData(French, "Player 1", "34/7", "0/7", "rail1 hit1 hit2", typeof(TurnWin), "37/8")]
     [InlineData(French, "Player 2", "5/10", "2/9", "rail1 hit0 hit2", typeof(TurnDraw), "5/10")]
     [InlineData(French, "Player 2", "5/10", "4/9", "rail1 hit0 hit2", typeof(TurnWin), "7/10")]
-    public void AShotDecidesHowTheMatchGoesOn(
+    public void AShotDecidesTheNextTurnAndTheScore(
         int mode, string player, string first, string second, string shot, Type result, string after)
     {
         var table = Begin(mode, player);

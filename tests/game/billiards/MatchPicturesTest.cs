@@ -7,7 +7,7 @@ using Zorvanta.Rules;
 namespace Zorvanta.Game.Tests.Billiards;
 
 /// <summary>
-/// Looks at the moments of a match in every language, and leaves pictures of them for people in the folder "gallery" beside
+/// Checks the screen at the main moments of a match, in every language. Saves a picture of each in the folder "gallery" beside
 /// the tests.
 /// </summary>
 public sealed class MatchPicturesTest
@@ -18,7 +18,7 @@ public sealed class MatchPicturesTest
     [InlineData("Spanish", 1024, 768)]
     [InlineData("French", 1024, 768)]
     [InlineData("Portuguese", 1024, 768)]
-    public void AMatchIsWellMadeAtEveryMoment(string language, int width, int height) =>
+    public void TheScreenHasNoFaultsAtAnyMomentOfAMatch(string language, int width, int height) =>
         Parallel.ForEach(
             [GameZone.Carambole, GameZone.EightBall, GameZone.NineBall], zone => Play(zone, language, width, height));
 
@@ -27,11 +27,11 @@ public sealed class MatchPicturesTest
         using var player = new MousePlayer(zone, language: language, width: width, height: height);
         player.WaitForMyTurn();
         player.Host.MoveTo(250, 60);
-        Look("opening");
+        Check("opening");
 
         player.Host.Click(player.Find("Ui-Spin"));
         player.Host.Run(0.5);
-        Look("spin");
+        Check("spin");
         player.Host.MoveTo(0, -300);
         player.Host.Press();
         player.Host.Release();
@@ -43,7 +43,7 @@ public sealed class MatchPicturesTest
             player.Host.Press();
             player.Host.MoveTo(player.Host.Stage.Input.Pointer.X - 60, player.Host.Stage.Input.Pointer.Y + 80);
             player.Host.Run(0.3);
-            Look("ball in hand");
+            Check("ball in hand");
             player.Host.Release();
             player.Host.Run(0.7);
         }
@@ -52,18 +52,18 @@ public sealed class MatchPicturesTest
         {
             player.Score(TurnAnalizerCarambole.POINTS_3_CUSHION_LONG);
             player.Host.Run(0.5);
-            Look("points");
+            Check("points");
         }
 
         player.Shoot(new Vec2(1, 0.02), 0.9f);
         player.Host.Run(0.8);
-        Look("shot");
+        Check("shot");
 
         player.Get<MatchFinisher>().FinalizeWithDraw();
         player.Host.Run(1.5);
-        Look("summary");
+        Check("summary");
 
-        void Look(string moment)
+        void Check(string moment)
         {
             player.Host.SavePng(
                 Path.Combine(AppContext.BaseDirectory, "gallery", $"Match {zone}, {moment} {language} {width}.png"));

@@ -37,7 +37,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void WhoWatchesTwoComputersLearnsWhichOfThemHasWon()
+    public void TheSummaryOfAMatchBetweenTwoComputersNamesTheWinner()
     {
         using var player = new MousePlayer(GameZone.NineBall);
         var (matches, seats) = (player.Get<OfflineMatchStarter>(), new ConfigDefinition());
@@ -52,7 +52,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void CushionCaromsSayWhatTheirPointsAreFor()
+    public void CushionCaromsShowTheReasonForTheirPoints()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -63,7 +63,7 @@ public sealed class MatchSceneTest
             player.Host.Run(0.3);
             Assert.True(player.Host.Reads($"+{points}") && player.Host.Reads(reason), reason);
         }
-        // As for one who comes back to his match: 9 and 3 were no 4 cushions.
+        // After a reconnect, the points of two turns (9 and 3) arrive at once. They are not the 12 of 4 cushions.
         player.Host.Run(2);
         player.Score(12, turns: 2);
         player.Host.Run(0.3);
@@ -86,11 +86,11 @@ public sealed class MatchSceneTest
         Assert.Equal(aim, player.Find("Stick").Rotation);
     }
 
-    /// <summary>The hand goes on slowly, without a rest, and then to the power bar.</summary>
+    /// <summary>The mouse aims slowly, and goes on to the power bar without a pause.</summary>
     [Theory]
     [InlineData(10)]
     [InlineData(80)]
-    public void TheWayToAButtonTakesBackToTheAimBeforeIt(int steps)
+    public void MovingTheMouseToThePowerBarRestoresTheAimBeforeIt(int steps)
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -107,12 +107,12 @@ public sealed class MatchSceneTest
         Assert.Equal(aim, player.Find("Stick").Rotation, 1.0);
     }
 
-    /// <summary>A mouse moves by whole pixels, and so hardly at all in the first moments.</summary>
+    /// <summary>The mouse moves in whole pixels, so its position hardly changes at first.</summary>
     [Theory]
     [InlineData(0.5f)]
     [InlineData(1.2f)]
     [InlineData(3)]
-    public void AnUnhurriedHandTakesNoAimToThePowerBar(float seconds)
+    public void MovingTheMouseSlowlyToThePowerBarKeepsTheAim(float seconds)
     {
         using var player = new MousePlayer(GameZone.EightBall);
         player.WaitForMyTurn();
@@ -130,7 +130,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void WhoeverChoosesTheSpinKeepsHisAim()
+    public void ChoosingTheSpinKeepsTheAim()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -147,7 +147,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void AMouseThatRestsBesideTheBarKeepsItsAim()
+    public void AnAimChosenRightBesideThePowerBarIsKept()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -163,7 +163,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void EscapeClosesTheLargeCueBallAndNothingElse()
+    public void EscapeClosesOnlyTheSpinSelector()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -179,7 +179,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void AWindowOfAnotherSizeLeavesTheAimAsItIs()
+    public void ResizingTheWindowKeepsTheAim()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -187,7 +187,7 @@ public sealed class MatchSceneTest
         double aim = player.Find("Stick").Rotation;
         player.Host.Stage.Screen = new(1920, 1080);
         player.Host.Run(0.1);
-        // The window system tells later where the mouse is in the new window.
+        // The window system reports only later where the mouse is in the resized window.
         player.Host.MoveTo(-200, 100);
         player.Host.Run(0.5);
         Assert.Equal(aim, player.Find("Stick").Rotation);
@@ -196,17 +196,17 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void AShotTakenBackDoesNothingElse()
+    public void CancellingAShotDoesNothingElse()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
-        foreach (var takeBack in (Action[])[() => player.Host.Press(Key.Escape), player.Host.Stage.Input.CancelPress])
+        foreach (var cancel in (Action[])[() => player.Host.Press(Key.Escape), player.Host.Stage.Input.CancelPress])
         {
             player.Host.MoveTo(200, player.Find("Stick").StagePosition.Y);
             player.Host.Press();
             player.Host.MoveTo(0, player.Host.Stage.Input.Pointer.Y);
             Assert.True(player.Board.NextPower > 0.5);
-            takeBack();
+            cancel();
             player.Host.Release();
             player.Host.Run(1);
             Assert.Equal((true, 0), (player.IsMyTurn, player.Board.NextPower));
@@ -215,7 +215,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void AClickInTheComputersTurnIsOverInThePlayersNext()
+    public void AClickInTheComputersTurnHasNoEffectOnThePlayersNext()
     {
         using var player = new MousePlayer(GameZone.NineBall);
         player.WaitForMyTurn();
@@ -235,7 +235,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void AfterAFoulBreakAllBallsAreSeenAgain()
+    public void AfterAFoulBreakAllBallsAreShownAgain()
     {
         using var player = new MousePlayer(GameZone.NineBall);
         player.WaitForMyTurn();
@@ -249,7 +249,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void TwoPeopleReadWhoWonAndEscapeLeadsHome()
+    public void TheSummaryNamesTheWinnerAndEscapeLeadsHome()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         var seats = player.Get<PlayerManager>().Players;
@@ -261,7 +261,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void APullOfHalfTheWayIsHalfTheForceAndNoneIsNoShot()
+    public void HalfAPullGivesHalfTheForceAndNoPullGivesNoShot()
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -274,7 +274,7 @@ public sealed class MatchSceneTest
         Assert.True(player.IsMyTurn);
         Assert.Equal(0, player.Board.NextPower);
 
-        // Straight up from near the lower edge there is no room for the whole pull.
+        // When a ball near the lower edge is shot upwards, there is no room for the whole pull.
         player.Board.GetCueBall().Ball.pos.SetValues(127, 5);
         player.Get<ITableScene>().Stick.MoveToCue();
         player.Host.MoveTo(0, -260);
@@ -299,7 +299,6 @@ public sealed class MatchSceneTest
         Assert.InRange(ball.Distance(other).Module(), 2 * PoolBallRadius, 2 * PoolBallRadius + 1.01);
     }
 
-    /// <summary>The table's balls follow nothing but the rules: aiming and looking leave them as they are.</summary>
     [Fact]
     public void AimingLeavesTheTableUnchanged()
     {
@@ -312,7 +311,7 @@ public sealed class MatchSceneTest
     }
 
     [Fact]
-    public void WhatTheGameSaysForThePlayersStandsInTheChatUntilTheNextMatch()
+    public void AutomaticMessagesStayInTheMatchChatUntilTheNextMatch()
     {
         using var player = new MousePlayer(GameZone.EightBall);
         var chat = player.Get<ChatContainer>().MatchChat;
@@ -364,7 +363,7 @@ public sealed class MatchSceneTest
         Assert.False(first.IsAlive);
         Assert.False(last.IsAlive);
 
-        // Apart, so that this method's frame doesn't hold the table.
+        // A method of its own, so that the test's stack frame doesn't keep the table alive.
         [MethodImpl(MethodImplOptions.NoInlining)]
         static WeakReference Table(MousePlayer player) => new(player.Board);
     }

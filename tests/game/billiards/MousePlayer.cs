@@ -11,9 +11,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-/// <summary>
-/// The real game with a match on its screen, and a person who sees with the computer's eye and plays with the mouse.
-/// </summary>
+/// <summary>A match in the real game, played with the mouse. A computer player chooses the shots.</summary>
 sealed class MousePlayer : IDisposable
 {
     const float FullPull = StickWpState.MAX_MOUSE_DISTANCE;
@@ -52,7 +50,7 @@ sealed class MousePlayer : IDisposable
         Host.Run(1);
     }
 
-    /// <summary>From the summary to the next match, with the game and the seats that are proposed.</summary>
+    /// <summary>Goes from the summary to the next match, with the proposed game and seats.</summary>
     public void PlayAgain()
     {
         Host.Click(Find("Play Again"));
@@ -62,11 +60,11 @@ sealed class MousePlayer : IDisposable
         WaitForMatch();
     }
 
-    /// <summary>Waits until this person has to shoot; false when the match ends before.</summary>
+    /// <summary>Waits until this player has to shoot. Returns false if the match ends before.</summary>
     public bool WaitForMyTurn()
     {
         Host.RunUntil(() => IsOver || IsMyTurn, "turn", atMost: 180);
-        // The cue and the tools come in.
+        // The cue and the tools are sliding in.
         Host.Run(0.7);
         return !IsOver;
     }
@@ -94,7 +92,7 @@ sealed class MousePlayer : IDisposable
         Assert.False(IsMyTurn, "The shot was not played.");
     }
 
-    /// <summary>Gives this person the points of some turns of cushion caroms.</summary>
+    /// <summary>Gives the current player the points of one or more turns of cushion caroms.</summary>
     public void Score(int points, int turns = 1)
     {
         var seat = (PoolPlayer)Get<TurnManager>().GetTurnPlayer()!;
@@ -131,7 +129,7 @@ sealed class MousePlayer : IDisposable
         Directory.Delete(dataFolder, recursive: true);
     }
 
-    /// <summary>A place in the direction of the shot where nothing but the table is under the mouse.</summary>
+    /// <summary>Finds a point in the direction of the shot where nothing but the table is under the mouse.</summary>
     SKPoint PointAhead(SKPoint direction)
     {
         var ball = Find("Stick").StagePosition;

@@ -20,7 +20,7 @@ public sealed class OpponentTest
         while (!table.IsMyTurn) room.NextFrame();
         table.Get<ActionProvider>().Added.Add(action => shots.Add((ShotAction)action));
 
-        // Past every ball, so that Bob is next.
+        // Misses every ball, so that Bob is next.
         table.Shoot(new Vec2(0, -1), 0.3);
         for (int frame = 0; frame < 3600 && shots.Count < 2; frame++) room.NextFrame();
 
@@ -40,7 +40,7 @@ public sealed class OpponentTest
         int scores = Enumerable.Range(0, positions).Count(seed =>
         {
             var random = new Random(seed);
-            // Each ball in a third of the table.
+            // Each ball lies in its own third of the table.
             foreach (var (place, ball) in match.Board.Balls.Index())
                 ball.Ball.pos.SetValues(10 + 78 * (place + random.NextDouble()), 10 + 107 * random.NextDouble());
             simulation.Play(PoolRules.GetOpponent(match.Board, match, null, number: 5, showsAim, random).GetAction().Last()!);
@@ -59,7 +59,7 @@ public sealed class OpponentTest
         Assert.InRange(search.Count(), 50, 61);
     }
 
-    /// <summary>Behind the ball there is room for the cue ball, but another one stands between them.</summary>
+    /// <summary>There is room for the cue ball behind the next ball, but from there another ball would be in the way.</summary>
     [Fact]
     public void ACueBallInHandIsPutWhereItReachesTheNextBall()
     {

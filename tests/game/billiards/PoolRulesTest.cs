@@ -20,7 +20,7 @@ public sealed class PoolRulesTest
     public void BreakOf8Ball(string shot, string reason) =>
         Assert.Equal(reason, Play(GameZone.EightBall, shot, isBreak: true));
 
-    /// <param name="gone">The balls that fell in earlier shots.</param>
+    /// <param name="gone">The balls that were pocketed before.</param>
     [Theory]
     [InlineData("none", "", "hit3 pot9 pot3", "TurnRepeat")]
     [InlineData("none", "", "hit3 pot9 pot0", "CUE_BALL_POCKETED")]
@@ -62,7 +62,7 @@ public sealed class PoolRulesTest
         Assert.Equal(reason, Play(GameZone.NineBall, shot, isBreak, gone: gone));
 
     [Fact]
-    public void TheFirstBallThatFallsOnAnOpenTableDealsOutTheGroups()
+    public void TheFirstBallPocketedOnAnOpenTableAssignsTheGroups()
     {
         var table = Begin(GameZone.EightBall, isBreak: false);
         table.Get<ITurnAnalizer>().AnalizeTurn(ShotScript.Read(table.Board, "hit3 pot9 pot3"));

@@ -11,7 +11,7 @@ sealed class Room : MatchRoom<Table>
     readonly string zone;
     readonly int seed;
 
-    /// <param name="isBobNpc">Bob is a computer player, and Ann's device plays for him.</param>
+    /// <param name="isBobNpc">Whether Bob is a computer player, whose shots Ann's device computes.</param>
     public Room(string zone, string mode, string venue = PassportVenue.NAME, bool isBobNpc = false, int seed = 1)
         : base(venue, mode, PoolRules.Rack(zone, "ann", new Random(seed)), isBobNpc ? ["bob"] : [])
     {
@@ -26,7 +26,7 @@ sealed class Room : MatchRoom<Table>
         foreach (var seat in (Seat[])[Ann, Bob])
         {
             if (seat.DisconnectReason is { } reason) throw new InvalidOperationException($"Disconnected: {reason}");
-            // The server says often enough that it is there.
+            // Stands for the server's regular messages. Without any, a device disconnects.
             if (seat.IsInRoom && seat.Device.MatchScene != null) seat.Device.Get<ConnectionChecker>().ConfirmConnection();
         }
     }

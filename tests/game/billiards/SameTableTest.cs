@@ -9,8 +9,8 @@ namespace Zorvanta.Game.Tests.Billiards;
 public sealed class SameTableTest
 {
     /// <summary>
-    /// No device tells the other where the balls come to rest: each computes it, and so can whoever only hears the actions. Now
-    /// and then one of them starts anew in the middle of the match.
+    /// Clients never send where the balls come to rest. Both compute it from the actions, and so does a witness, as the server
+    /// does. Now and then a client restarts in the middle of the match.
     /// </summary>
     [Theory]
     [InlineData(GameZone.Carambole, "carambole")]
@@ -43,9 +43,9 @@ public sealed class SameTableTest
         }
     }
 
-    /// <summary>The player who comes back hears from the other one how the match stands.</summary>
+    /// <summary>After a reconnect, a client gets the status of the match from the other client.</summary>
     [Fact]
-    public void ATableThatCannotBeIsNotTakenOver()
+    public void AnImpossibleMatchStatusIsRejectedAfterAReconnect()
     {
         var room = new Room(GameZone.EightBall, "standardMode");
         NextShooter(room)!.ShootLikeTheComputer(room.NextFrame);
@@ -55,7 +55,7 @@ public sealed class SameTableTest
         room.Bob.Join();
         room.Advance(2);
 
-        Action<MatchStatus>[] lies =
+        Action<MatchStatus>[] faults =
         [
             status => status.playerAName = "nobody",
             status => status.playerAName = "bob",
@@ -65,30 +65,30 @@ public sealed class SameTableTest
             status => status.ballPositionsY[3] = double.NaN,
             status => status.ballLayer[3] = 7,
         ];
-        foreach (var lie in lies)
+        foreach (var fault in faults)
         {
-            Tell(lie);
+            SendStatus(fault);
             Assert.True(room.Bob.Device.Get<Resyncronizer>().IsResyncronizing());
         }
-        Assert.Equal(lies.Length, room.Bob.Device.Log.Warnings.Count());
-        Tell(_ => { });
+        Assert.Equal(faults.Length, room.Bob.Device.Log.Warnings.Count());
+        SendStatus(_ => { });
         Assert.False(room.Bob.Device.Get<Resyncronizer>().IsResyncronizing());
 
-        void Tell(Action<MatchStatus> change)
+        void SendStatus(Action<MatchStatus> change)
         {
             var serializer = new SfsSerializer();
-            var told = serializer.Deserialize(new MatchStatus(), serializer.Serialize(real));
-            change(told);
+            var status = serializer.Deserialize(new MatchStatus(), serializer.Serialize(real));
+            change(status);
             room.Bob.Device.Receive(ExtensionRequestTypes.RESPONSE_MATCH_STATUS, new()
             {
                 ["AC"] = room.Actions[^1],
-                ["MS"] = serializer.Serialize(told),
+                ["MS"] = serializer.Serialize(status),
             });
         }
     }
 
     [Fact]
-    public void WhoeverComesBackHearsNothingOfTheShotThatHeMissed()
+    public void AfterAReconnectTheSoundsOfMissedShotsAreNotPlayed()
     {
         var room = new Room(GameZone.EightBall, "standardMode");
         NextShooter(room)!.ShootLikeTheComputer(room.NextFrame);
@@ -103,7 +103,7 @@ public sealed class SameTableTest
     [Theory]
     [InlineData(GameZone.EightBall, "standardMode", 1)]
     [InlineData(GameZone.Carambole, "carambole", 0)]
-    public void OnlyABallInHandMovesAndOnlyWhereItMay(string zone, string mode, int moves)
+    public void OnlyABallInHandIsMovedAndOnlyToAllowedPlaces(string zone, string mode, int moves)
     {
         var room = new Room(zone, mode);
         var (shooter, other) = NextShooter(room) == room.Ann.Device ? (room.Ann, room.Bob) : (room.Bob, room.Ann);
@@ -112,7 +112,7 @@ public sealed class SameTableTest
         Assert.Equal(moves, other.Device.Scene.Places.Count);
     }
 
-    /// <summary>Plays what the witness hasn't heard of yet.</summary>
+    /// <summary>Plays the actions that are new to the witness.</summary>
     static void Watch(Room room, PoolMatch witness)
     {
         foreach (var action in room.Actions.Skip(witness.ActionCount).Select(witness.Read))
@@ -122,7 +122,7 @@ public sealed class SameTableTest
         }
     }
 
-    /// <summary>None when the match is over.</summary>
+    /// <summary>Runs the match until a player has to shoot. Returns null when it is over.</summary>
     static Table? NextShooter(Room room)
     {
         for (int frame = 0; frame < 36_000; frame++)

@@ -9,13 +9,12 @@ namespace Zorvanta.Game.Tests.Billiards;
 
 public sealed class ShotGuideTest
 {
-    /// <summary>The balls go where the guide says, however hard the shot.</summary>
     [Theory]
     [InlineData(0, 0.3f)]
     [InlineData(0, 1)]
     [InlineData(0.7f, 0.3f)]
     [InlineData(-0.7f, 1)]
-    public void TellsTheTruth(float offset, float force)
+    public void ShowsTheDirectionsOfBothBallsHoweverHardTheShot(float offset, float force)
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
@@ -25,7 +24,7 @@ public sealed class ShotGuideTest
         var cue = player.Find("Stick").StagePosition;
         player.Host.MoveTo((float)(cue.X + aim.x * toStage * 0.8), (float)(cue.Y + aim.y * toStage * 0.8));
         player.Host.Run(0.1);
-        // Looking counts nothing.
+        // Aiming doesn't count as a turn.
         Assert.All(player.Get<PlayerManager>().Players.Cast<PoolPlayer>(), seat => Assert.Equal(0, seat.TurnCount));
 
         var parts = player.Find("Guide").Children;
@@ -35,7 +34,7 @@ public sealed class ShotGuideTest
         player.Board.ComunicateShot();
         player.Host.RunUntil(() => red.vel.Module() > 0, "contact");
         Assert.Equal(shownBall, red.vel.DegAngle(), 0.1);
-        // Struck full, the cue ball stops and the guide shows no way for it.
+        // After a full hit the cue ball stops, so the guide shows no direction for it.
         Assert.Equal(offset != 0, cueReaction.IsActive);
         if (cueReaction.IsActive) Assert.Equal(shownCue, white.vel.DegAngle(), 0.1);
     }

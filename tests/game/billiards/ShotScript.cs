@@ -4,8 +4,8 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Tests.Billiards;
 
 /// <summary>
-/// A shot in words: "hit3" the cue ball strikes ball 3, "rail3/1" ball 3 touches cushion 1, "pot3" ball 3 falls, and a plain
-/// "rail1" is the cue ball's.
+/// Shots as text. "hit3": the cue ball hits ball 3. "pot3": ball 3 falls into a pocket. "rail3/1": ball 3 touches cushion 1.
+/// "rail1": the cue ball touches cushion 1.
 /// </summary>
 static class ShotScript
 {
@@ -23,7 +23,7 @@ static class ShotScript
             return Collision.CreateSegmentCollision(ball, board.Cushions[numbers[^1]].Segment, 0);
         }
 
-        // Of two balls the one with the lower number is the one that collides.
+        // A collision of two balls names the ball with the lower number first.
         Collision HitBall(Ball ball) => board.FindPoolBallByBall(ball).number < board.GetCueBall().number
             ? Collision.CreateBallCollision(ball, cueBall, 0)
             : Collision.CreateBallCollision(cueBall, ball, 0);

@@ -8,7 +8,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-/// <summary>A whole billiards match without a screen, with its own clock. Whoever sits at it plays by <c>Shoot</c>.</summary>
+/// <summary>A whole billiards match without a screen, with its own clock. The test shoots for the player.</summary>
 sealed class Table : MatchDevice
 {
     /// <summary>A match on this device.</summary>
@@ -42,8 +42,8 @@ sealed class Table : MatchDevice
 
     public void Shoot(ShotAction shot) => Get<ActionProvider>().AddAction(shot);
 
-    /// <summary>The computer lends the person its eye.</summary>
-    /// <param name="nextFrame">Lets the time go by in an online match, where it does for both.</param>
+    /// <summary>Plays the shot that a computer player would choose.</summary>
+    /// <param name="nextFrame">Advances an online match by a frame, for both players.</param>
     public void ShootLikeTheComputer(Action? nextFrame = null)
     {
         bool hasShot = false;

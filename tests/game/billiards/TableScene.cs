@@ -2,7 +2,7 @@ using Zorvanta.Game.Billiards;
 
 namespace Zorvanta.Game.Tests.Billiards;
 
-/// <summary>The table's screen when nobody looks. It only knows whether a person has a cue in the hand.</summary>
+/// <summary>A table scene without a display. It records whether the player can shoot, and what it was told to show.</summary>
 sealed class TableScene : ITableScene, IStick, IBallOnHand
 {
     readonly Control powerBar = new();
@@ -16,10 +16,10 @@ sealed class TableScene : ITableScene, IStick, IBallOnHand
     public IBallOnHand BallOnHand => this;
     public List<string> Messages { get; } = [];
 
-    /// <summary>Where others turned the cue to, in degrees.</summary>
+    /// <summary>The angles to which other players turned the cue, in degrees.</summary>
     public List<double> Aims { get; } = [];
 
-    /// <summary>Where others moved the ball that they have in hand.</summary>
+    /// <summary>The places to which other players moved the ball in hand.</summary>
     public List<(double X, double Y)> Places { get; } = [];
 
     public void PrintMessage(string text) => Messages.Add(text);

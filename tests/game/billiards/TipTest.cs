@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Tests.Billiards;
 public sealed class TipTest
 {
     [Fact]
-    public void ANewcomerIsToldHowToShootUntilHeHasShotHimself()
+    public void ANewPlayerSeesTheTipOnShootingUntilTheyHaveShotThemselves()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -19,7 +19,7 @@ public sealed class TipTest
         Assert.True(anna.Reads(TransGame.Match.how_to_shoot));
         Assert.False(ben.Reads(TransGame.Match.how_to_shoot));
 
-        // Both let the clock shoot; that teaches neither.
+        // Both players let their time run out. The automatic shots don't count.
         WaitForTurn(ben);
         Assert.True(ben.Reads(TransGame.Match.how_to_shoot));
         WaitForTurn(anna);
@@ -38,7 +38,7 @@ public sealed class TipTest
         WaitForTurn(anna);
         Assert.True(anna.Reads(TransGame.Match.how_to_spin));
 
-        // It keeps clear of the balls.
+        // The tip keeps clear of the balls.
         var match = anna.Stage.Scene!.Get<ContextView>()!.Context!.Injector;
         var tip = anna.Stage.Scene!.GetInTree<TipView>().Single();
         var (lowest, highest) = (tip.Object.Y, tip.Object.Y);
@@ -51,7 +51,7 @@ public sealed class TipTest
             (lowest, highest) = (Math.Min(lowest, tip.Object.Y), Math.Max(highest, tip.Object.Y));
         }
 
-        // Between two balls there is room, too.
+        // It also fits between two balls.
         var board = match.Get<PoolBoardManager>();
         var others = board.Balls.Where(ball => ball != board.GetCueBall()).ToArray();
         board.GetCueBall().Ball.pos.SetValues(TableShape.Width / 2, TableShape.Height * 0.15);

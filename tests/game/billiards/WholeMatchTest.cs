@@ -28,7 +28,7 @@ public sealed class WholeMatchTest
     [Theory]
     [InlineData(nameof(PhysicStartCommand))]
     [InlineData(nameof(PhysicAnalizeCommand))]
-    public void NothingComesAfterADrawInTheMiddleOfAShot(string state)
+    public void ADrawDuringAShotEndsTheMatchForGood(string state)
     {
         var table = new Table(GameZone.Carambole);
         table.AdvanceToMyTurn();

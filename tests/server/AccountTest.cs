@@ -8,7 +8,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests;
 
-/// <summary>What players may do with accounts, and what nobody may do with another's.</summary>
+/// <summary>What players can do with their own accounts, and can't do with those of others.</summary>
 public sealed class AccountTest : IDisposable
 {
     const string Secret = "secret-1";
@@ -22,7 +22,7 @@ public sealed class AccountTest : IDisposable
     public void Dispose() => table.Dispose();
 
     [Fact]
-    public void AnAccountIsNamedAndSecuredOnce()
+    public void AGuestRegistersOnlyOnce()
     {
         var guest = LoginAs("G_0123456789ab");
         string first = Ask(
@@ -39,7 +39,7 @@ public sealed class AccountTest : IDisposable
     }
 
     [Fact]
-    public void NobodyGetsAnotherNameAtTheTable()
+    public void ARegistrationFailsIfTheGuestSitsDownMeanwhile()
     {
         var guest = LoginAs("G_000000000001");
         guest.Client.Request(ExtensionRequestTypes.BIND_EMAIL_ACCOUNT_TO_GUEST, Serializer.Serialize(
@@ -73,7 +73,7 @@ public sealed class AccountTest : IDisposable
     }
 
     [Fact]
-    public void WhatIsTakenStaysWithItsOwner()
+    public void ANameOrAddressInUseCantBeRegisteredAgain()
     {
         Accounts.Create("Anna", "anna@example.org", PasswordHash.Of(Secret));
         var guest = table.Login();
@@ -87,7 +87,7 @@ public sealed class AccountTest : IDisposable
     }
 
     [Fact]
-    public void NobodyFindsOutWhoHasAnAccountByTryingAddresses()
+    public void TryingManyAddressesDoesntShowWhoHasAnAccount()
     {
         Accounts.Create("Anna", "anna@example.org", PasswordHash.Of(Secret));
         var guest = table.Login();
@@ -101,9 +101,11 @@ public sealed class AccountTest : IDisposable
         Assert.Contains("REGISTRATION_OK", Ask(table.Login(), "R", request));
     }
 
-    /// <summary>A hundred accounts from one address would otherwise lose their coins to one more, day after day.</summary>
+    /// <summary>
+    /// Otherwise a player could create a hundred accounts, and lose their free coins to a further one day after day.
+    /// </summary>
     [Fact]
-    public void TheHousesCoinsReachAnAddressAsTheyWouldASchoolClass()
+    public void OnlyFortyNewPlayersAtOneAddressGetFreeCoinsADay()
     {
         const int pupils = 40;
         int port = table.Server.Listen(IPAddress.Loopback, 0);
@@ -140,10 +142,10 @@ public sealed class AccountTest : IDisposable
     }
 
     /// <summary>
-    /// Two guests have won a match each against the other, and named themselves when nobody noted the old names.
+    /// Two guests won a match each against the other, and chose names at a time when the server didn't store the former ones.
     /// </summary>
     [Fact]
-    public void WhoNamedHimselfLongAgoIsKnownByWhatHisMatchesCallHim()
+    public void FormerNamesOfGuestsAreRecoveredFromTheirMatches()
     {
         string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
         string[] steps = Schema.Steps[..Array.IndexOf(Schema.Steps, AccountStore.FormerNames)];

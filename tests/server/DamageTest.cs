@@ -9,7 +9,7 @@ namespace Zorvanta.Server.Tests;
 
 public sealed class DamageTest : IDisposable
 {
-    /// <summary>In addresses "%41" is another way to write "A".</summary>
+    /// <summary>SQLite opens the file by a URI, in which "%41" would mean "A" if it were not escaped.</summary>
     readonly string folder = Directory.CreateTempSubdirectory("a%41").FullName;
 
     string Data => Path.Combine(folder, "server.db");
@@ -17,7 +17,7 @@ public sealed class DamageTest : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>An operator may have a copy; new data in their place would cost every player his account.</summary>
+    /// <summary>The operator may have a backup. Starting with new data instead would cost every player their account.</summary>
     [Fact]
     public void DamagedDataAreRefusedAndStayAsTheyAre()
     {
@@ -43,11 +43,11 @@ public sealed class DamageTest : IDisposable
         Serve(table => Assert.True(table.Login(token: token).Answer!.IsGuest));
     }
 
-    /// <summary>The last changes of a killed server still lie beside the file that a copy replaces.</summary>
+    /// <summary>The latest changes of a killed server still lie beside the file that the copy replaces.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ACopyInThePlaceOfTheDataIsTakenAsItIs(bool isFromBackup)
+    public void ARestoredCopyIgnoresTheChangesOfAKilledServer(bool isFromBackup)
     {
         string copy = Path.Combine(folder, "copy.db"), killed;
         string token = Serve(table => table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!));
@@ -69,9 +69,9 @@ public sealed class DamageTest : IDisposable
         Assert.True(File.Exists(Path.Combine(killed, "server.db-wal.damaged")));
     }
 
-    /// <summary>The server begins so with a copy that somebody has restored.</summary>
+    /// <summary>With a restored copy, the server's first change goes through a rollback journal.</summary>
     [Fact]
-    public void AKillInTheMiddleOfAChangeToTheFileKeepsNobodyOut()
+    public void AHalfWrittenChangeIsUndoneAtTheNextStart()
     {
         string killed = Directory.CreateDirectory(Path.Combine(folder, "killed")).FullName;
         Serve(table => table.Server.Accounts.Create("Anna"));
@@ -93,9 +93,9 @@ public sealed class DamageTest : IDisposable
         Assert.NotNull(next.Server.Accounts.FindByName("Anna"));
     }
 
-    /// <summary>It has only marked the file as its own.</summary>
+    /// <summary>The killed server had only written its mark into the file.</summary>
     [Fact]
-    public void AKillDuringTheStartLeavesNothingToPutAside()
+    public void DataArentTakenForDamagedAfterAKillDuringTheStart()
     {
         Serve(table => table.Server.Accounts.Create("Anna"));
         string killed;
@@ -111,11 +111,11 @@ public sealed class DamageTest : IDisposable
         Assert.Empty(Directory.GetFiles(killed, "*damaged*"));
     }
 
-    /// <summary>Such as a backup, which has begun before the server or while it starts.</summary>
+    /// <summary>The reader may be a backup program that began before the server.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverReadsTheDataDuringTheStartTakesNoChangesFromThem(bool wasKilledBefore)
+    public void NoChangesAreLostWhenAnotherProgramReadsDuringTheStart(bool wasKilledBefore)
     {
         string killed = folder;
         if (wasKilledBefore) Change("Anna");
@@ -141,9 +141,9 @@ public sealed class DamageTest : IDisposable
         }
     }
 
-    /// <summary>What SQLite can't see may be a player's looks, but it throws nobody out.</summary>
+    /// <summary>Damage that SQLite can't detect may change a player's looks, but must not keep anybody from logging in.</summary>
     [Fact]
-    public void AHundredBadBytesAreNoticedOrCostNobodyHisAccount()
+    public void AHundredDamagedBytesAreDetectedOrEveryoneCanStillLogIn()
     {
         string[] tokens = [];
         Serve(table =>
@@ -189,9 +189,9 @@ public sealed class DamageTest : IDisposable
         Assert.Contains("gifts", Assert.Throws<InvalidDataException>(() => new Table(folder)).Message);
     }
 
-    /// <summary>It would keep a server from starting whose disk is full.</summary>
+    /// <summary>Writing it again would keep the server from starting when the disk is full.</summary>
     [Fact]
-    public void ACertificateThatIsKeptIsNotWrittenAgain()
+    public void AStoredCertificateIsNotWrittenAgain()
     {
         using var database = new Database(Data, Schema.Steps);
         Assert.Equal(Load(), Load());
@@ -204,7 +204,7 @@ public sealed class DamageTest : IDisposable
     }
 
     [Fact]
-    public void TheCertificateIsLostOnlyWithBothItsCopies()
+    public void TheCertificateIsLostOnlyIfBothItsCopiesAre()
     {
         Serve(_ => { });
         byte[] first = File.ReadAllBytes(Certificate);
@@ -233,10 +233,10 @@ public sealed class DamageTest : IDisposable
     }
 
     [Fact]
-    public void AFolderBelongsToOneServer()
+    public void AFolderInUseIsRefusedToASecondServer()
     {
         Serve(_ => Assert.Throws<FolderInUseException>(() => new Table(folder)));
-        // On Windows nobody can delete it.
+        // Windows doesn't allow deleting the lock file while it is open.
         if (!OperatingSystem.IsWindows())
         {
             Serve(_ =>
@@ -249,7 +249,7 @@ public sealed class DamageTest : IDisposable
     }
 
     [Fact]
-    public void WhatCannotBeKeptIsReadAtLeast()
+    public void AServerThatCantWriteStillReadsItsData()
     {
         string killed = "";
         string token = Serve(table =>
@@ -258,12 +258,12 @@ public sealed class DamageTest : IDisposable
             killed = Table.Kill(folder);
             return token;
         });
-        // What a start leaves that fails because the disk is full.
+        // A start that fails because the disk is full leaves an empty file of changes.
         File.WriteAllBytes(Data + "-wal", []);
         foreach (string place in new[] { folder, killed })
         {
             string file = Path.Combine(place, "server.db");
-            // SQLite shares the changes by a file of this name, for which a full disk has no room.
+            // To read the changes, SQLite creates a file of this name, for which a full disk has no room.
             if (!OperatingSystem.IsWindows()) File.CreateSymbolicLink(file + "-shm", "nowhere");
             byte[] before = File.ReadAllBytes(file), changes = File.ReadAllBytes(file + "-wal");
             using (var server = new GameServer(place, TimeProvider.System, NullLogger.Instance, keepsNothing: true))
@@ -278,9 +278,9 @@ public sealed class DamageTest : IDisposable
 
     [Fact]
     [UnsupportedOSPlatform("windows")]
-    public void OnlyTheOwnerReadsThem()
+    public void OnlyTheirOwnerCanReadDataAndCertificate()
     {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "Here the user's folders are closed to others anyway.");
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "On Windows, other users can't read the user's folders anyway.");
         File.SetUnixFileMode(folder, (UnixFileMode)0b111_101_101);
         Serve(_ => { });
         foreach (string file in (string[])[Data, Certificate]) File.SetUnixFileMode(file, (UnixFileMode)0b110_100_100);

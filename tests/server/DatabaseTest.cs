@@ -15,7 +15,7 @@ public sealed class DatabaseTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void EachStepIsTakenOnceAndWhatRefersToAChangedTableStays()
+    public void EachStepRunsOnceAndKeepsReferencesToAReplacedTable()
     {
         string[] steps =
         [
@@ -37,14 +37,14 @@ public sealed class DatabaseTest : IDisposable
     }
 
     [Fact]
-    public void AFileThatCouldNotBeBegunIsNoDamagedOneTheNextTime()
+    public void ADatabaseThatCouldNotBeCreatedIsCreatedTheNextTime()
     {
         Assert.Throws<IOException>(() => Database.Open(Path, ["no SQL"], NullLogger.Instance));
         Database.Open(Path, [Coins], NullLogger.Instance).Dispose();
     }
 
     [Fact]
-    public void WorkWithinWorkIsKeptOnlyAsAWhole()
+    public void AFailedTransactionUndoesItsInnerOnesButNotTheOuterOne()
     {
         using var database = new Database(Path, [Coins]);
         void Pay(int owner, int sum) => database.InTransaction(() =>
@@ -67,9 +67,9 @@ public sealed class DatabaseTest : IDisposable
         Assert.Equal([2], database.Query("SELECT owner FROM coins", Number));
     }
 
-    /// <summary>A backup reads for minutes, and nothing can begin anew before it ends.</summary>
+    /// <summary>A backup reads for minutes, and the file of changes can't begin anew before it ends.</summary>
     [Fact]
-    public void TheLastChangesGrowOnlyByWhatIsWrittenWhileSomebodyReads()
+    public void TheFileOfChangesGrowsOnlyByNewChangesDuringABackup()
     {
         using var database = new Database(Path, [Coins]);
         using var reader = new SqliteConnection($"Data Source={Path};Pooling=False");

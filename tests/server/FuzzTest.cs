@@ -5,7 +5,9 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Tests;
 
-/// <summary>Whatever arrives, both ends go on, take bounded memory and serve the others.</summary>
+/// <summary>
+/// Whatever arrives, client and server keep running and use limited memory, and the server goes on serving others.
+/// </summary>
 public sealed class FuzzTest
 {
     const int Seed = 20260101;
@@ -56,7 +58,7 @@ public sealed class FuzzTest
     static readonly byte[] Bomb = CreateBomb();
 
     [Fact]
-    public void ServerOutlivesAnyClient()
+    public void TheServerSurvivesAnyClient()
     {
         var random = new Random(Seed);
         var log = new ErrorLog();
@@ -79,14 +81,14 @@ public sealed class FuzzTest
         table.Turn();
 
         Assert.Empty(log.Errors);
-        // A thousand bad connections are no thousand lines.
+        // A thousand bad connections must not fill the log with a thousand lines.
         Assert.Single(log.Warnings);
         Assert.Single(table.Server.Sessions);
         Assert.True(GC.GetTotalMemory(forceFullCollection: true) < MostMemory);
     }
 
     [Fact]
-    public void ClientOutlivesAnyServer()
+    public void TheClientSurvivesAnyServer()
     {
         var random = new Random(Seed);
         for (int round = 0; round < Rounds; round++)
@@ -114,7 +116,7 @@ public sealed class FuzzTest
         }
     }
 
-    /// <summary>A sound conversation with some of its packets broken, cut, repeated, bloated or out of order.</summary>
+    /// <summary>A valid conversation with some of its packets broken, cut, repeated, bloated or out of order.</summary>
     static IEnumerable<byte[]> Packets(Random random, Message[] conversation)
     {
         var packets = conversation.Select(message => Packet.Write(message, random.Next(200))).ToList();

@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Tests;
 
-/// <summary>A client that remembers what it was told.</summary>
+/// <summary>A client that records what it receives.</summary>
 sealed class Guest
 {
     static readonly Encripter Encripter = new();
@@ -29,7 +29,7 @@ sealed class Guest
 
     public List<string> Heard { get; } = [];
 
-    /// <summary>Makes it read now and then only, as over a bad line.</summary>
+    /// <summary>If set, the client reads only now and then, as over a bad connection.</summary>
     public Random? Lag { get; set; }
 
     public string Name => Client.MySelf!.Name;

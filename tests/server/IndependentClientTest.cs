@@ -5,7 +5,9 @@ using System.Net;
 
 namespace Zorvanta.Server.Tests;
 
-/// <summary>Only a client that is not ours shows that we speak the protocol and not just a dialect of our own.</summary>
+/// <summary>
+/// Plays with a client of another maker, to show that the server follows the protocol and doesn't just agree with our own client.
+/// </summary>
 public sealed class IndependentClientTest
 {
     static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "independent");

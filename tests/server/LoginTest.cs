@@ -10,7 +10,7 @@ public sealed class LoginTest : IDisposable
     public void Dispose() => table.Dispose();
 
     [Fact]
-    public void GuestsComeWithoutAName()
+    public void PlayersWithoutANameLogInAsGuests()
     {
         var first = table.Login();
         var second = table.Login();
@@ -41,7 +41,7 @@ public sealed class LoginTest : IDisposable
     [InlineData("Nobody", "secret", "")]
     [InlineData("Anna", "", "")]
     [InlineData("Anna", "", "0123456789")]
-    public void WrongCredentialsAreAnsweredAsAGuestWithAnError(string name, string password, string token)
+    public void WrongCredentialsLogInAsAGuestWithAnError(string name, string password, string token)
     {
         table.Server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
 
@@ -52,7 +52,7 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
-    public void NamesAndAddressesNeverMeet()
+    public void NamesAndEmailAddressesAreNotConfused()
     {
         var accounts = table.Server.Accounts;
         accounts.Create("Anna", "anna@example.org", PasswordHash.Of("secret"));
@@ -64,7 +64,7 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverGuessesHasToWaitLongerEachTimeAndKeepsNobodyElseWaiting()
+    public void GuessingAPasswordMeansLongerWaitsForThatAccountOnly()
     {
         table.Server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
         table.Server.Accounts.Create("Ben", password: PasswordHash.Of("secret"));
@@ -73,7 +73,7 @@ public sealed class LoginTest : IDisposable
         int[] waits = [1, 2, 4, 8, 16, 32, 60, 60];
         foreach (int seconds in waits)
         {
-            // Nobody looks at it, not even when it is the right one.
+            // During the wait no password is checked, not even the right one.
             var early = table.Login("Anna", "secret").Answer!;
             Assert.Equal((seconds, true), (early.WaitSeconds, early.IsGuest));
             Assert.Equal(["LOGIN_ERROR_WAIT"], early.Errors);
@@ -86,7 +86,7 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
-    public void WhoTriesForTheFirstTimeWaitsForNoneOfThoseWhoGoOnGuessing()
+    public void AFirstLoginIsCheckedBeforeThoseOfClientsThatKeepGuessing()
     {
         table.Server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
         var crowd = Enumerable.Range(0, 12).Select(_ => Come()).ToArray();
@@ -114,7 +114,7 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
-    public void AnOldPasswordThatIsBeingCheckedOpensNothingAfterAChange()
+    public void ALoginFailsIfThePasswordChangesWhileItIsChecked()
     {
         var accounts = table.Server.Accounts;
         var anna = accounts.Create("Anna", password: PasswordHash.Of("secret"))!;
@@ -127,7 +127,7 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
-    public void OldGamesAreSentForANewVersion()
+    public void OutdatedClientsAreAskedToUpdate()
     {
         var guest = table.Connect();
         guest.Login("", "", "", version: "3.9.9");
@@ -148,9 +148,9 @@ public sealed class LoginTest : IDisposable
         Assert.Equal(["sdx {\"a\":\"user_loging\"}", "lost: Kick"], first.Heard);
     }
 
-    /// <summary>The disk is slow: one comes and another goes before the first is in.</summary>
+    /// <summary>The disk is slow, so all connect, and one disconnects, before the first is logged in.</summary>
     [Fact]
-    public void OfThoseWhoComeAtOnceWithOneAccountOneIsIn()
+    public void OfSimultaneousLoginsToOneAccountOneSucceeds()
     {
         var anna = table.Server.Accounts.Create("Anna")!;
         string token = table.Server.Accounts.IssueToken(anna);
@@ -182,7 +182,7 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
-    public void AccountsAndTokensOutliveAKilledServer()
+    public void AccountsAndTokensSurviveAKill()
     {
         string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
         using (var killed = new Table(folder))

@@ -38,7 +38,7 @@ public sealed class MessagesTest
     }
 
     [Fact]
-    public void FriendsAndCountriesComeWithAPointTooMany()
+    public void RankingsOfFriendsAndCountriesArriveWithAPointTooMany()
     {
         var scores = new HighscoreResponse { Highscores = ["12:40", "7:3"] };
 
@@ -49,7 +49,7 @@ public sealed class MessagesTest
     }
 
     [Fact]
-    public void MatchesAreAskedForByPlayersOrAllTogether()
+    public void AMatchListIsRequestedForCertainPlayersOrForAll()
     {
         Assert.Equal("tl", MatchListRequest.CreateUsersRequest([], "").Type);
         Assert.Equal("sl", MatchListRequest.CreateUsersRequest(["1"], "").Type);

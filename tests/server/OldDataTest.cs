@@ -5,7 +5,7 @@ using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests;
 
-/// <summary>What a server wrote that kept every spin and every match.</summary>
+/// <summary>Data of an older version of the server, which stored every spin and every match.</summary>
 public sealed class OldDataTest : IDisposable
 {
     const int Spins = 500, Matches = 250;
@@ -31,7 +31,7 @@ public sealed class OldDataTest : IDisposable
         }
         for (int match = 1; match <= Matches; match++)
         {
-            // Carl has played a few, long ago.
+            // Carl played only the first few matches.
             string[] players = match <= 3 ? ["1", "3"] : ["1", "2"];
             database.Execute("INSERT INTO matches (id, zone, is_open, record) VALUES (?1, 'car', 0, ?2)",
                 match, Json.Serialize(new MatchDto { playerIds = [.. players] }));
@@ -47,7 +47,7 @@ public sealed class OldDataTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void AreUsedAtOnceAndShrinkAsTimeGoesBy()
+    public void OldDataAreUsableAtOnceAndShrinkInTheBackground()
     {
         using (var table = new Table(folder))
         {
@@ -79,9 +79,11 @@ public sealed class OldDataTest : IDisposable
         }
     }
 
-    /// <summary>Whatever goes takes with it what refers to it: that must not be looked for in a whole table.</summary>
+    /// <summary>
+    /// Deleting a row also deletes the rows that refer to it. Without an index, SQLite searches whole tables for them.
+    /// </summary>
     [Fact]
-    public void WhatRefersToSomethingIsFoundByAnIndex()
+    public void EveryForeignKeyHasAnIndex()
     {
         using var database = new Database(Database.InMemory, Schema.Steps);
         var references = database.Query(

@@ -8,7 +8,7 @@ using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server.Tests;
 
-/// <summary>What whoever runs the server sees and does at its console.</summary>
+/// <summary>The server's console, as operators use it.</summary>
 public sealed class OperatorTest : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("operator").FullName;
@@ -33,7 +33,7 @@ public sealed class OperatorTest : IDisposable
         foreach (string line in help.Split('\n').Skip(1)) Assert.NotEqual(help, Run(line.Split("  ")[0]));
         Assert.Equal("Type it like this: vip Anna", Run("vip"));
         Assert.Equal("Type it like this: maintenance", Run("maintenance now"));
-        // That the examples ran has left a copy.
+        // The example of the command "backup" has written this copy.
         table.Until(() => File.Exists("copy.db"));
         File.Delete("copy.db");
     }
@@ -56,7 +56,7 @@ public sealed class OperatorTest : IDisposable
     }
 
     [Fact]
-    public void ACopyIsWholeAlsoForTheImpatient()
+    public void ABackupRequestedSeveralTimesIsMadeOnce()
     {
         string copy = Path.Combine(folder, "copy.db");
         for (int time = 0; time < 3; time++) Run($"backup {copy}");
@@ -70,7 +70,7 @@ public sealed class OperatorTest : IDisposable
     }
 
     [Fact]
-    public void ReportsAndOpinionsAreReadWithWhatWasSaid()
+    public void OperatorsReadOpinionsAndReportsWithTheReportedChat()
     {
         Assert.Equal(("Nobody has been reported", "Nobody has written anything"), (Run("reports"), Run("opinions")));
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
@@ -90,7 +90,7 @@ public sealed class OperatorTest : IDisposable
     }
 
     [Fact]
-    public void NobodyCommandsTheTerminalThroughTheLog()
+    public void ControlCharactersFromClientsDontReachTheLog()
     {
         var eve = table.Login();
         eve.Client.Request("\u001b]0;mine\u0007", []);
@@ -98,11 +98,11 @@ public sealed class OperatorTest : IDisposable
         Assert.DoesNotContain(log.Lines, line => line.Any(char.IsControl));
     }
 
-    /// <summary>The program itself, as whoever runs it sees it.</summary>
+    /// <summary>Runs the program itself, as an operator does.</summary>
     [Fact]
-    public void ACopyIsWholeAndATerminatedServerClosesItsData()
+    public void ABackupIsCompleteAndATerminatedServerClosesItsData()
     {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "Here nobody sends such a signal.");
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows has no such signal.");
         string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
         table.Dispose();
         string copy = Path.Combine(folder, "copy.db"), restored = Directory.CreateDirectory(Path.Combine(folder, "new")).FullName;
@@ -118,11 +118,11 @@ public sealed class OperatorTest : IDisposable
         Assert.Equal("Anna", next.Login(token: token).Name);
     }
 
-    /// <summary>Wherever he starts it from, and before anything of his has a folder.</summary>
+    /// <summary>Whatever the current folder is, and even if the home folder doesn't exist yet.</summary>
     [Fact]
-    public void ANewUsersDataAreKeptAtHisHome()
+    public void DataAreStoredInTheUsersHomeByDefault()
     {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "Here everybody has such a folder.");
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "On Windows, this folder always exists.");
         string home = Path.Combine(folder, "home");
         using var server = new RunningProgram("Zorvanta.Server.dll", ["--port", "0"], ("HOME", home), ("XDG_DATA_HOME", null));
         server.WaitToSay("Listening");
@@ -132,7 +132,7 @@ public sealed class OperatorTest : IDisposable
     }
 
     [Fact]
-    public void PlayersAreFoundAsTheGameShowsThem()
+    public void GuestsAreFoundByTheNameThatTheGameShows()
     {
         var accounts = table.Server.Accounts;
         accounts.Create("G_00000000f16b");
@@ -148,7 +148,7 @@ public sealed class OperatorTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverHasForgottenHisPasswordGetsANewOne()
+    public void APlayerWhoForgotTheirPasswordGetsANewOne()
     {
         var anna = table.Server.Accounts.Create("Anna", "anna@example.org", PasswordHash.Of("forgotten"))!;
         string stolen = table.Server.Accounts.IssueToken(anna);
@@ -158,9 +158,9 @@ public sealed class OperatorTest : IDisposable
         Assert.True(table.Login(token: stolen).Answer!.IsGuest);
     }
 
-    /// <summary>An account without an address could get his, and his password.</summary>
+    /// <summary>Otherwise a thief who is logged in could add their own address and password to the account.</summary>
     [Fact]
-    public void ANewPasswordEndsTheGameOfWhoeverPlaysInThisName()
+    public void ANewPasswordEndsTheSessionOfAThief()
     {
         var thief = table.Login(token: table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!));
         string password = Run("password Anna").Split(' ').Single(word => word.Length == 10);
@@ -172,7 +172,7 @@ public sealed class OperatorTest : IDisposable
     }
 
     [Fact]
-    public void AnAddressThatSomebodyElseHasEnteredMakesRoomForAnother()
+    public void AnAddressEnteredBySomebodyElseCanBeReplaced()
     {
         var accounts = table.Server.Accounts;
         var anna = accounts.Create("Anna", "eve@example.org", PasswordHash.Of("secret-1"))!;

@@ -44,7 +44,7 @@ public sealed class RoomTest : IDisposable
     }
 
     [Fact]
-    public void NobodySitsDownAtATableUnasked()
+    public void ClientsCanJoinOnlyOpenRoomsByThemselves()
     {
         var line = table.Server.Connect();
         var stranger = table.Connect(Task.FromResult(line));

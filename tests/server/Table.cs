@@ -6,11 +6,11 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Tests;
 
-/// <summary>A server and its clients in one program, which take turns.</summary>
+/// <summary>A server and its clients in one process, which act in turns.</summary>
 sealed class Table : IDisposable
 {
-    /// <summary>After this long it will never happen.</summary>
-    static readonly TimeSpan Hopeless = TimeSpan.FromSeconds(60);
+    /// <summary>How long to wait for a condition before the test fails.</summary>
+    static readonly TimeSpan Timeout = TimeSpan.FromSeconds(60);
 
     readonly List<Guest> guests = [];
 
@@ -21,7 +21,7 @@ sealed class Table : IDisposable
 
     public GameServer Server { get; }
 
-    /// <summary>What the disk holds when the server of a folder is killed now, in another folder within it.</summary>
+    /// <summary>Copies what the disk would hold if the server were killed now to a subfolder, and returns its path.</summary>
     public static string Kill(string folder)
     {
         string left = Directory.CreateDirectory(Path.Combine(folder, "killed")).FullName;
@@ -30,7 +30,7 @@ sealed class Table : IDisposable
         return left;
     }
 
-    /// <summary>A client that has joined by memory, or by the given line.</summary>
+    /// <summary>Connects a new client, over the given connection or within the process.</summary>
     public Guest Connect(Task<IConnection>? line = null, string zone = "car")
     {
         var guest = new Guest(new(Clock));
@@ -54,22 +54,24 @@ sealed class Table : IDisposable
         Until(() => guest.Answer != null);
     }
 
-    /// <summary>Lets everybody act until it is so.</summary>
-    public void Until(Func<bool> isSo)
+    /// <summary>Lets the server and the clients act until the condition holds.</summary>
+    public void Until(Func<bool> condition)
     {
         long started = Stopwatch.GetTimestamp();
         var spin = new SpinWait();
-        while (!isSo())
+        while (!condition())
         {
-            if (Stopwatch.GetElapsedTime(started) > Hopeless)
+            if (Stopwatch.GetElapsedTime(started) > Timeout)
                 throw new TimeoutException("What the test waits for does not happen.");
             Turn();
-            // Sockets and password hashing go on beside the turns.
+            // Sockets and password hashing work on other threads.
             spin.SpinOnce();
         }
     }
 
-    /// <summary>Time goes by, but not while other threads work for the server: how long they take is up to the machine.</summary>
+    /// <summary>
+    /// Advances the clock, except while other threads work for the server: how long they take depends on the machine.
+    /// </summary>
     public void Pass(TimeSpan span)
     {
         if (!Server.IsWorkingOut) Clock.Advance(span);

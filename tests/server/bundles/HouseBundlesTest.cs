@@ -16,7 +16,7 @@ public sealed class HouseBundlesTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void WhatNobodyCouldShowKeepsNothingElseBack()
+    public void UnusablePicturesDontKeepOtherBundlesBack()
     {
         Draw("flags", "ES", "M0 0L9 9");
         if (!OperatingSystem.IsWindows())
@@ -30,9 +30,8 @@ public sealed class HouseBundlesTest : IDisposable
         Assert.Equal(["flags"], answer.AssetsBundles);
     }
 
-    /// <summary>Whoever asks for nothing keeps nobody from the pictures.</summary>
     [Fact]
-    public async Task ManyCallersMakeRoomForOthers()
+    public async Task SilentConnectionsDontKeepOthersFromThePictures()
     {
         using var web = new WebPort(IPAddress.Loopback, 0, bundles);
         var silent = Enumerable.Range(0, 300).Select(_ => new TcpClient("127.0.0.1", web.Address.Port)).ToArray();
@@ -40,7 +39,7 @@ public sealed class HouseBundlesTest : IDisposable
         using var answer = await player.GetAsync(web.Address, TestContext.Current.CancellationToken);
         Assert.Equal(HttpStatusCode.NotFound, answer.StatusCode);
 
-        // Otherwise it would end some day, too.
+        // Silent connections end after a while anyway. Only one that had to make room is reset.
         silent[0].ReceiveTimeout = 60_000;
         var end = Assert.Throws<SocketException>(() => silent[0].Client.Receive(new byte[1]));
         Assert.Equal(SocketError.ConnectionReset, end.SocketErrorCode);

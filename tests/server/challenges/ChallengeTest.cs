@@ -14,7 +14,7 @@ public sealed class ChallengeTest : IDisposable
     public void Dispose() => table.Dispose();
 
     [Fact]
-    public void WhoeverAcceptsPlaysAtOnce()
+    public void AcceptingAChallengeStartsTheMatch()
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
         Challenge(anna, "Ben");
@@ -27,7 +27,7 @@ public sealed class ChallengeTest : IDisposable
     }
 
     [Fact]
-    public void TheHousesPlayersAreAlwaysReady()
+    public void HousePlayersAcceptEveryChallenge()
     {
         var anna = new MatchPlayer(table, "Anna");
         var rival = table.Server.Players.Find(table.Server.House.FindAll("car").Last());
@@ -37,7 +37,7 @@ public sealed class ChallengeTest : IDisposable
     }
 
     [Fact]
-    public void NobodyChallengesHimself()
+    public void ChallengingOneselfEndsTheConnection()
     {
         var anna = new MatchPlayer(table, "Anna");
         Challenge(anna, "ANNA");
@@ -50,7 +50,7 @@ public sealed class ChallengeTest : IDisposable
     [InlineData(false, true)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void TwoWhoWantEachOtherPlay(bool isFirstCustom, bool isSecondCustom)
+    public void TwoPlayersWhoChallengeEachOtherPlay(bool isFirstCustom, bool isSecondCustom)
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
         Send(anna, "Ben", "1", isFirstCustom);
@@ -70,16 +70,16 @@ public sealed class ChallengeTest : IDisposable
             ChallengeRejectType.WITHDRAWN, ChallengeRejectType.WITHDRAWN),
             ["silence"] = ((test, _, _) => test.table.Clock.Advance(TimeSpan.FromMinutes(1)),
             ChallengeRejectType.EXPIRED, ChallengeRejectType.EXPIRED),
-            ["he leaves"] = ((_, _, ben) => ben.Guest.Client.Disconnect(), ChallengeRejectType.PLAYER_IS_OFFLINE, null),
-            ["she leaves"] = ((_, anna, _) => anna.Guest.Client.Disconnect(), null, ChallengeRejectType.PLAYER_IS_OFFLINE),
-            ["he looks for another match"] = ((_, _, ben) => ben.LookForMatch(),
+            ["Ben disconnects"] = ((_, _, ben) => ben.Guest.Client.Disconnect(), ChallengeRejectType.PLAYER_IS_OFFLINE, null),
+            ["Anna disconnects"] = ((_, anna, _) => anna.Guest.Client.Disconnect(), null, ChallengeRejectType.PLAYER_IS_OFFLINE),
+            ["Ben looks for another match"] = ((_, _, ben) => ben.LookForMatch(),
             ChallengeRejectType.PLAYER_IS_PLAYING, ChallengeRejectType.WITHDRAWN),
-            ["he has spent his coins"] = ((test, _, ben) =>
+            ["Ben has spent the coins"] = ((test, _, ben) =>
             {
                 test.Spend(ben);
                 Answer(ben, ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST);
             }, ChallengeRejectType.VALIDATION_VENUE_COINS, ChallengeRejectType.VALIDATION_MYSELF),
-            ["she challenges somebody else"] = ((test, anna, _) => test.Challenge(anna, "Nobody", "2"),
+            ["Anna challenges somebody else"] = ((test, anna, _) => test.Challenge(anna, "Nobody", "2"),
             ChallengeRejectType.PLAYER_IS_OFFLINE, ChallengeRejectType.WITHDRAWN),
         };
 
@@ -87,7 +87,7 @@ public sealed class ChallengeTest : IDisposable
 
     [Theory]
     [MemberData(nameof(EndNames))]
-    public void BothLearnWhyItEnds(string name)
+    public void BothPlayersLearnWhyAChallengeEnds(string name)
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
         Challenge(anna, "Ben");
@@ -95,7 +95,7 @@ public sealed class ChallengeTest : IDisposable
         act(this, anna, ben);
         Pass();
         Assert.Equal((toAnna, toBen), (Reason(anna), Reason(ben)));
-        // It is over: a late answer begins no match.
+        // The challenge is over, so accepting it now starts no match.
         if (!ben.Guest.Client.IsConnected) return;
         Answer(ben, ExtensionRequestTypes.CHALLENGE_CONFIRM_REQUEST);
         Pass();
@@ -110,7 +110,7 @@ public sealed class ChallengeTest : IDisposable
         [ChallengeRejectType.PLAYER_IS_PLAYING] = (_, _, ben) => ben.LookForMatch(),
         [ChallengeRejectType.VALIDATION_VENUE_COINS] = (test, _, ben) => test.Spend(ben),
         [ChallengeRejectType.VALIDATION_MYSELF] = (test, anna, _) => test.Spend(anna),
-        // She isn't told that he has blocked her.
+        // Anna isn't told that Ben has blocked her.
         [ChallengeRejectType.GENERIC] = (test, _, ben) => ben.Guest.Client.Request(
             ExtensionRequestTypes.BLOCK_PLAYERS_REQUEST, new() { ["b"] = (string[])[test.Id("Anna")] }),
     };
@@ -119,7 +119,7 @@ public sealed class ChallengeTest : IDisposable
 
     [Theory]
     [MemberData(nameof(RefusalReasons))]
-    public void NobodyIsAskedInVain(string reason)
+    public void AChallengeThatCantLeadToAMatchIsRefusedAtOnce(string reason)
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
         Refusals[reason](this, anna, ben);
@@ -130,10 +130,10 @@ public sealed class ChallengeTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverInvitesToAMatchOfHisOwnMakingHearsWhoRefuses()
+    public void ACustomChallengeReportsWhoRefuses()
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
-        // These tables are for two.
+        // Matches are for two players.
         Invite([anna.Name, ben.Name, ""], "Players3Mode");
         Assert.Equal(ChallengeRejectType.GENERIC, Reason(anna));
         Assert.DoesNotContain(ben.Guest.Heard, line => line.StartsWith("Cplx"));
@@ -155,7 +155,7 @@ public sealed class ChallengeTest : IDisposable
     }
 
     [Fact]
-    public void ARematchNeedsBoth()
+    public void ARematchStartsWhenBothPlayersAskForIt()
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben"));
         Challenge(anna, "Ben");
@@ -171,7 +171,7 @@ public sealed class ChallengeTest : IDisposable
         anna.Report(null);
         AskForRematch(anna);
         Pass();
-        // He still looks at the table.
+        // Ben is still at the table.
         Assert.Single(ben.Guest.Heard, line => line.StartsWith("Cplx"));
         ben.Report(null);
         table.Clock.Advance(TimeSpan.FromSeconds(1));
@@ -189,7 +189,7 @@ public sealed class ChallengeTest : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void TenPlayersChallengeEachOther(int seed)
+    public void RandomChallengesAllEndWithAnAnswer(int seed)
     {
         var random = new Random(seed);
         MatchPlayer[] players =
@@ -198,7 +198,7 @@ public sealed class ChallengeTest : IDisposable
         bool haveMet = false;
         for (int step = 0; step < 400; step++)
         {
-            // Whoever comes back has forgotten it.
+            // Checked before each step, because a player who reconnects starts with an empty list of messages.
             haveMet |= players.Any(player => player.Guest.Heard.Exists(line => line.StartsWith("Ccfx")));
             var player = players[random.Next(players.Length)];
             if (!player.Guest.Client.IsConnected)
@@ -222,15 +222,15 @@ public sealed class ChallengeTest : IDisposable
                     break;
             }
             table.Clock.Advance(TimeSpan.FromSeconds(random.NextDouble()));
-            // Often several speak before anybody hears.
+            // Often several players send something before the server answers.
             if (random.Next(3) > 0) table.Turn();
-            Assert.All(players, he => Assert.InRange(he.Guest.Client.JoinedRooms.Count, 0, 1));
+            Assert.All(players, one => Assert.InRange(one.Guest.Client.JoinedRooms.Count, 0, 1));
         }
-        // So long nobody says anything, that all who wait must have been told.
+        // Now nobody sends anything for so long that every open challenge must expire.
         for (int second = 0; second < 50; second++)
         {
             table.Clock.Advance(TimeSpan.FromSeconds(1));
-            // What is said at a table is heard when its balls have come to rest.
+            // Requests about a match are handled when its balls have come to rest.
             table.Until(() => !table.Server.IsWorkingOut);
             Pass();
         }
@@ -238,7 +238,7 @@ public sealed class ChallengeTest : IDisposable
         Assert.All(players, player =>
         {
             if (player.Guest.Client.IsConnected) Assert.Empty(Open(player));
-            // Who has played nothing has lost nothing.
+            // Only matches can cost coins.
             int matches = table.Server.MatchRecords.ListOf(GameZone.Carambole, [Id(player.Name)]).Count;
             Assert.InRange(player.Gain, -100 * matches, 50 * matches);
         });

@@ -10,7 +10,7 @@ public sealed class ChatTest : IDisposable
     public void Dispose() => table.Dispose();
 
     [Fact]
-    public void AFriendReadsALineNowOrWhenHeComes()
+    public void FriendsReceiveMessagesAtOnceOrAtTheirNextLogin()
     {
         var (anna, ben, carl) = (Enter("Anna"), Enter("Ben"), Enter("Carl"));
         Befriend(ben, "Anna");
@@ -28,7 +28,7 @@ public sealed class ChatTest : IDisposable
         carl = Enter("Carl");
         Assert.Matches("first.*Anna.*Carl", carl.Answer!.ChatMessages[0]);
         Assert.Contains("second", carl.Answer.ChatMessages[1]);
-        // What a dead connection has swallowed comes again, until the game says that it is there.
+        // Messages lost with a dead connection are sent again until the client shows that it received them.
         SayTo(anna, "Carl", "third");
         Pass();
         carl = Enter("Carl");
@@ -45,7 +45,7 @@ public sealed class ChatTest : IDisposable
     }
 
     [Fact]
-    public void StrangersIntroduceThemselvesOnceAndTakeNoFriendsPlace()
+    public void StrangersCanSendOneMessageAndTakeNoRoomFromFriends()
     {
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
         SayTo(ben, "Anna", "Buy!");
@@ -81,7 +81,7 @@ public sealed class ChatTest : IDisposable
     }
 
     [Fact]
-    public void AFloodReachesNobody()
+    public void AFloodOfMessagesIsCutAndEndsTheConnection()
     {
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
         Befriend(ben, "Anna");
@@ -99,7 +99,7 @@ public sealed class ChatTest : IDisposable
     }
 
     [Fact]
-    public void OnlyVipsSpeakToAll()
+    public void OnlyVipsCanWriteToEverybody()
     {
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
         Say();
@@ -117,13 +117,13 @@ public sealed class ChatTest : IDisposable
     }
 
     [Fact]
-    public void OnlyFriendsTypeOverTheTable()
+    public void OnlyFriendsCanTypeFreelyDuringAMatch()
     {
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
         var room = table.Server.Rooms.Create("table", capacity: 2);
         foreach (var session in table.Server.Sessions.ToArray()) table.Server.Rooms.Join(session, room);
         Say("set_0_1");
-        // It isn't hers.
+        // Anna doesn't own this phrase.
         Say("set_9_1");
         Say("free words");
         Befriend(anna, "Ben");

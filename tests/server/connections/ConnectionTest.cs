@@ -9,17 +9,17 @@ public sealed class ConnectionTest : IDisposable
 {
     readonly Table table = new();
 
-    public static TheoryData<string> Lines => ["memory", "tcp", "websocket"];
+    public static TheoryData<string> Kinds => ["memory", "tcp", "websocket"];
 
     public void Dispose() => table.Dispose();
 
     [Theory]
-    [MemberData(nameof(Lines))]
-    public void EveryLineCarriesTheSame(string line)
+    [MemberData(nameof(Kinds))]
+    public void EveryKindOfConnectionCarriesTheSame(string kind)
     {
         var stop = TestContext.Current.CancellationToken;
         int port = table.Server.Listen(IPAddress.Loopback, 0);
-        var guest = table.Connect(line switch
+        var guest = table.Connect(kind switch
         {
             "tcp" => OpenTcp(port, stop),
             "websocket" => OpenWebSocket(port, stop),
@@ -27,7 +27,7 @@ public sealed class ConnectionTest : IDisposable
         });
         table.Login(guest);
 
-        // More than one read takes, and compressed on the way.
+        // Too long for a single read, and sent compressed.
         string text = string.Concat(Enumerable.Range(0, 50_000));
         var session = table.Server.Sessions.Single();
         session.Respond("long", new SfsObject { ["t"] = text });
@@ -52,7 +52,7 @@ public sealed class ConnectionTest : IDisposable
     }
 
     [Fact]
-    public void LagIsTheMeanOfTheLastTwo()
+    public void LagIsTheMeanOfTheLastTwoMeasurements()
     {
         var guest = table.Login();
         guest.Client.StartLagMonitor();
@@ -68,7 +68,7 @@ public sealed class ConnectionTest : IDisposable
     }
 
     [Fact]
-    public void SilentClientsAreLetGo()
+    public void SilentClientsAreDisconnected()
     {
         var (player, talker, late) = (table.Login(), table.Login(), table.Login());
         foreach (var guest in new[] { talker, late }) guest.Client.Logout();
@@ -99,7 +99,7 @@ public sealed class ConnectionTest : IDisposable
     }
 
     [Fact]
-    public void AMachineThatSleptHasLostNobody()
+    public void PlayersStayConnectedWhenTheServersMachineHasSlept()
     {
         var player = table.Login();
         table.Clock.Advance(TimeSpan.FromHours(8));
@@ -115,7 +115,7 @@ public sealed class ConnectionTest : IDisposable
     [InlineData(true, 2_000, true, true)]
     [InlineData(true, 100_000, false, false)]
     [InlineData(true, 100_000, true, false)]
-    public void OnlyUsersSendMuchAndNobodyTooMuch(bool isUser, int length, bool isPacked, bool isTaken)
+    public void MessagesHaveALimitWhichIsLowerBeforeTheLogin(bool isUser, int length, bool isPacked, bool isTaken)
     {
         var line = table.Server.Connect();
         line.Send(Packet.Write(Message.System(SystemAction.Handshake)));
@@ -130,7 +130,7 @@ public sealed class ConnectionTest : IDisposable
     }
 
     [Fact]
-    public void WhoDoesNotLogInSoonGoes()
+    public void ClientsThatDontLogInSoonAreDisconnected()
     {
         using var silent = table.Server.Connect();
         var (stranger, friend) = (table.Connect(), table.Login());
@@ -140,16 +140,15 @@ public sealed class ConnectionTest : IDisposable
         Assert.Equal((false, true), (stranger.Client.IsConnected, friend.Client.IsConnected));
     }
 
-    /// <summary>Whoever begins no message holds up none of those who come after him.</summary>
     [Fact]
-    public void ManyCallersAtTheDoorMakeRoomForOthers()
+    public void SilentConnectionsDontKeepOthersOut()
     {
         int port = table.Server.Listen(IPAddress.Loopback, 0);
         var silent = Enumerable.Range(0, 300).Select(_ => new TcpClient("127.0.0.1", port)).ToArray();
 
         table.Login(table.Connect(OpenTcp(port, TestContext.Current.CancellationToken)));
 
-        // The first have been sent away: they read the end.
+        // The server has closed the first ones.
         Assert.Equal(0, silent[0].GetStream().ReadByte() + 1);
         Array.ForEach(silent, line => line.Dispose());
     }
@@ -161,10 +160,10 @@ public sealed class ConnectionTest : IDisposable
         { "a customer with IPv6", number => $"2001:db8:1:{number:x}::1" },
     };
 
-    /// <summary>All have accounts, are logged in and talk.</summary>
+    /// <summary>All of them are logged in with accounts of their own.</summary>
     [Theory]
     [MemberData(nameof(Troublemakers))]
-    public void NobodyTakesAllThePlaces(string they, Func<int, string> addressOf)
+    public void OneTroublemakerCantTakeAllPlaces(string they, Func<int, string> addressOf)
     {
         const int places = 200;
         table.Server.Crowd.Places = places;
@@ -188,7 +187,7 @@ public sealed class ConnectionTest : IDisposable
     }
 
     [Fact]
-    public void WhoFloodsTheTableGoesAndTheSlowReaderStays()
+    public void FloodingAMatchDisconnectsTheSenderAndNotASlowReader()
     {
         var (flood, slow) = (table.Login(), table.Login());
         var room = table.Server.Rooms.Create("m1", capacity: 2);
@@ -210,7 +209,7 @@ public sealed class ConnectionTest : IDisposable
     }
 
     [Fact]
-    public void WhoDoesNotReadIsCutOff()
+    public void ClientsThatDontReadAreDisconnected()
     {
         using var deaf = table.Server.Connect();
         var (session, friend) = (table.Server.Sessions[0], table.Login());
@@ -225,9 +224,9 @@ public sealed class ConnectionTest : IDisposable
         Assert.Single(table.Server.Sessions);
     }
 
-    /// <summary>What he asks for doesn't pile up in the server's memory.</summary>
+    /// <summary>Meanwhile, the answers don't pile up in the server's memory.</summary>
     [Fact]
-    public void WhoLeavesHisAnswersLyingGetsTheOthersOnceHeReads()
+    public void AClientThatReadsLateGetsAllItsAnswers()
     {
         const int questions = 100;
         string[] players = [.. Enumerable.Range(0, 50).Select(number =>

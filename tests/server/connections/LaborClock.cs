@@ -1,8 +1,8 @@
 namespace Zorvanta.Server.Tests;
 
 /// <summary>
-/// A clock for which work takes as long as it asks for memory: the same on every machine, busy or not. What others do
-/// meanwhile takes no time.
+/// A clock that measures work by the memory it allocates, so that it takes equally long on every machine, busy or not. The work
+/// of other threads takes no time.
 /// </summary>
 sealed class LaborClock : TimeProvider
 {

@@ -8,7 +8,7 @@ public sealed class PasswordTriesTest
     readonly ManualClock clock = new();
 
     [Fact]
-    public void WhoTriesManyNamesMakesNobodyForgetTheOneThatHeGuesses()
+    public void TryingManyNamesDoesntEndTheWaitForAGuessedOne()
     {
         var tries = new PasswordTries(clock);
         for (int guess = 0; guess < 10; guess++)

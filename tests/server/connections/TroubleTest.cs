@@ -10,14 +10,14 @@ using Zorvanta.Rules;
 namespace Zorvanta.Server.Tests;
 
 /// <summary>
-/// Troublemakers do all the harm they can, and honest players come among them, from the same address and from another one.
+/// Many clients do all the harm they can, while honest players log in from the same address and from another one.
 /// </summary>
 public sealed class TroubleTest : IDisposable
 {
     const int Troublemakers = 220, Newcomers = 3, Accounts = 60;
 
     static readonly IPAddress TheirAddress = new([10, 0, 0, 1]), AnotherAddress = new([10, 0, 1, 1]);
-    static readonly TimeSpan PauseBetweenTurns = TimeSpan.FromMilliseconds(2), Hopeless = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan PauseBetweenTurns = TimeSpan.FromMilliseconds(2), LongestVisit = TimeSpan.FromSeconds(1);
 
     static readonly byte[] Handshake = Packet.Write(Message.System(SystemAction.Handshake));
 
@@ -28,7 +28,7 @@ public sealed class TroubleTest : IDisposable
 
     static readonly byte[] AskForAll = Packet.Write(Message.Request(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, []));
 
-    /// <summary>Whom a newcomer sees in the lobby.</summary>
+    /// <summary>The players that a newcomer sees in the lobby.</summary>
     static readonly string[] FirstPlayers = [.. Enumerable.Range(1, 10).Select(id => $"{id}")];
 
     static readonly byte[] Challenge = Packet.Write(Message.Request(
@@ -40,7 +40,7 @@ public sealed class TroubleTest : IDisposable
             GameModes = [PoolRules.FrenchMode, MatchRules.TwoPlayers],
         })));
 
-    /// <summary>What one of them does in each turn; the line is none before he comes and when he has been thrown out.</summary>
+    /// <summary>What a troublemaker does in each turn.</summary>
     static readonly Dictionary<string, Action<Troublemaker>> Habits = new()
     {
         ["ask for 50 players, again and again"] = one =>
@@ -118,7 +118,7 @@ public sealed class TroubleTest : IDisposable
 
     [Theory]
     [MemberData(nameof(All))]
-    public void HonestPlayersHardlyNotice(string habit)
+    public void HonestPlayersAreStillAnsweredQuickly(string habit)
     {
         for (int turn = 0; turn < 100; turn++) Turn(Habits[habit]);
 
@@ -127,12 +127,12 @@ public sealed class TroubleTest : IDisposable
             double slowest = Enumerable.Range(0, Newcomers).Max(_ => Visit(address, Habits[habit]).TotalMilliseconds);
             Assert.InRange(slowest, 0, 50);
         }
-        // What waits for those who don't read it is little.
+        // Answers that clients don't read take little memory.
         Assert.All(server.Sessions, session => Assert.InRange(session.Untaken, 0, 100_000));
     }
 
     [Fact]
-    public void WhoHasGoneWaitsForNothing()
+    public void RequestsOfDisconnectedClientsAreDropped()
     {
         Turn(one =>
         {
@@ -147,9 +147,9 @@ public sealed class TroubleTest : IDisposable
         Assert.InRange((clock.Now - left).TotalSeconds, 0, 3);
     }
 
-    /// <summary>All log in with one account, and each throws out the one before him.</summary>
+    /// <summary>All log in with the same account, so that each login ends the session before it.</summary>
     [Fact]
-    public void WhoWasThrownOutWaitsNoMore()
+    public void SessionsEndedByANewLoginLeaveTheQueue()
     {
         byte[] login = crowd[0].Login;
         for (int turn = 0; turn < 300; turn++)
@@ -173,7 +173,7 @@ public sealed class TroubleTest : IDisposable
         clock.Advance(PauseBetweenTurns);
     }
 
-    /// <summary>How long it takes to log in and be answered.</summary>
+    /// <summary>Returns how long it takes to log in and to get the first answers.</summary>
     TimeSpan Visit(IPAddress from, Action<Troublemaker> habit)
     {
         var started = clock.Now;
@@ -188,7 +188,7 @@ public sealed class TroubleTest : IDisposable
             if (!isDone) client.Request(ExtensionRequestTypes.SERVER_DATETIME_REQUEST, []);
         };
         client.Connect(Task.FromResult(server.Connect(from)), GameZone.Carambole);
-        while (!isDone && clock.Now - started < Hopeless)
+        while (!isDone && clock.Now - started < LongestVisit)
         {
             while (client.ProcessNext()) { }
             Turn(habit);
@@ -209,7 +209,7 @@ public sealed class TroubleTest : IDisposable
             ["p"] = new SfsObject { ["sessiontoken"] = new Encripter().Encode(token) },
         }));
 
-        /// <summary>Every 50th turn, and not for all at once.</summary>
+        /// <summary>True in every 50th turn, but not for all troublemakers at once.</summary>
         public bool IsTime => ++turns % 50 == number % 50;
 
         public byte[] TryPassword() => Packet.Write(Message.System(SystemAction.Login, new()
@@ -219,7 +219,7 @@ public sealed class TroubleTest : IDisposable
             ["p"] = new SfsObject { ["password"] = new Encripter().Encode("guess") },
         }));
 
-        /// <summary>Whether he wasn't there before.</summary>
+        /// <summary>Connects unless connected already. Returns whether it did.</summary>
         public bool Come()
         {
             if (line is { IsOpen: true }) return false;

@@ -6,7 +6,7 @@ namespace Zorvanta.Server.Tests;
 public sealed class BonusTest
 {
     [Fact]
-    public void AMonthOfLogInsClimbsTheLadder()
+    public void DailyBonusesGrowAndStartAgainAfterAMissedDay()
     {
         using var table = new Table();
         var account = table.Server.Accounts.Create("Anna")!;
@@ -20,7 +20,7 @@ public sealed class BonusTest
             Assert.True(first.HasLoginBonus);
             steps.Add(first.LoginBonus);
             coins += BonusLadder.Regular.CalculateLoginBonus(first.LoginBonus);
-            // The same day pays once, however often he comes.
+            // The bonus of a day is paid once, however often the player logs in.
             var second = table.Login(token: token);
             Assert.False(second.Answer!.HasLoginBonus);
             Assert.Equal(coins, table.Server.Coins.Balance(account.Id));
@@ -31,7 +31,7 @@ public sealed class BonusTest
     }
 
     [Fact]
-    public void WhoComesEachEveningMissesNoDay()
+    public void DaysAreCountedInTheServersTimeZone()
     {
         using var table = new Table();
         table.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("west", TimeSpan.FromHours(-5), "west", "west");
@@ -39,16 +39,16 @@ public sealed class BonusTest
         var evening = table.Clock.GetLocalNow();
         table.Clock.Advance(TimeSpan.FromHours(18 - evening.Hour + 24));
         Assert.Equal(1, table.Login(token: token).Answer!.LoginBonus);
-        // At eight it is tomorrow already in Europe.
+        // At 20:00 here, the next day has already begun in UTC.
         table.Clock.Advance(TimeSpan.FromHours(26));
         Assert.Equal(2, table.Login(token: token).Answer!.LoginBonus);
     }
 
-    /// <summary>As it does when a machine starts before it knows the time.</summary>
+    /// <summary>Some machines start with a wrong time and correct it later.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(400)]
-    public void AClockThatRanAheadTakesNothingAway(int days)
+    public void AClockThatRanAheadCostsNoBonus(int days)
     {
         using var table = new Table();
         var account = table.Server.Accounts.Create("Anna")!;
@@ -77,9 +77,9 @@ public sealed class BonusTest
         }
     }
 
-    /// <summary>Days and months alike; whoever comes back later that day gets nothing twice.</summary>
+    /// <summary>Logging in later on the same day doesn't bring it again.</summary>
     [Fact]
-    public void WhoStaysGetsWhatALogInWouldBring()
+    public void PlayersWhoStayOnlineGetTheNextDaysBonus()
     {
         using var table = new Table();
         var account = table.Server.Accounts.Create("Anna")!;
@@ -104,7 +104,7 @@ public sealed class BonusTest
         table.Until(() => anna.Heard.Any(line => line.StartsWith(ExtensionRequestTypes.VIP_BONUS_DUE_SUBSCRIPTION_UPDATE)));
         Assert.Equal(500 + 20_000, table.Server.Coins.Balance(account.Id));
 
-        // Neither a new log-in nor Premium brings a second one in the same month.
+        // Neither a new log-in nor Premium brings a second bonus in the same month.
         table.Server.Operator.Run("premium Anna");
         var second = table.Login(token: token);
         Assert.False(second.Answer!.HasVipBonus);

@@ -12,7 +12,7 @@ public sealed class CoinsTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void WhatComesOnceComesOnceAndNobodyOwes()
+    public void APrizeIsPaidOnceAndNoBalanceFallsBelowZero()
     {
         using var table = new Table();
         long anna = table.Server.Accounts.Create("Anna")!.Id;
@@ -30,7 +30,7 @@ public sealed class CoinsTest : IDisposable
     }
 
     [Fact]
-    public void NoCoinIsMadeOrLostWhateverHappens()
+    public void KillingTheServerNeitherCreatesNorLosesCoins()
     {
         const int clients = 5, servers = 6, gift = 30_000;
         var random = new Random(1);
@@ -42,7 +42,7 @@ public sealed class CoinsTest : IDisposable
         string data = folder;
         for (int server = 0; server < servers; server++)
         {
-            // Some requests were still on their way to the one before.
+            // The previous server is killed before it has handled all requests.
             if (server > 0) data = Table.Kill(data);
             var table = new Table(data);
             tables.Add(table);
@@ -88,7 +88,7 @@ public sealed class CoinsTest : IDisposable
     }
 
     [Fact]
-    public void WhoComesBackGetsMoreEachDay()
+    public void EachFurtherDayBringsALargerBonus()
     {
         using var table = new Table();
         string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);

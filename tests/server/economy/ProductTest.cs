@@ -10,7 +10,7 @@ public sealed class ProductTest
     readonly PlayerProducts mine = new(new ProductCatalogue());
 
     [Fact]
-    public void EverythingIsFoundByItsId()
+    public void EveryProductIsFoundByItsId()
     {
         var catalogue = mine.Catalogue;
         Assert.Equal(40000, catalogue.Find("collectible|space|space-12")!.Cost);
@@ -35,7 +35,7 @@ public sealed class ProductTest
     }
 
     [Fact]
-    public void TheStoreSortsButTheDefaultStaysFree()
+    public void TheStoreSortsProductsButTheDefaultTableStays()
     {
         var tables = mine.Catalogue.Tables;
         mine.Catalogue.Take([new() { name = "game_family", categories = [new() { name = "design", products =
@@ -48,7 +48,7 @@ public sealed class ProductTest
     }
 
     [Fact]
-    public void WhoMayUseWhat()
+    public void VipAndPremiumPlayersCanUseCuesTheyDontOwn()
     {
         Product[] cues = [.. new[] { "cclassic", "cbasic", "cfire" }.Select(name => mine.Catalogue.Cues.FindProduct(name)!)];
         bool[] Usable(VipStatusDto status) => [.. cues.Select(product => mine.IsProductActivable(product, status))];
@@ -61,7 +61,7 @@ public sealed class ProductTest
     }
 
     [Fact]
-    public void WhatOneOwnsTravelsByName()
+    public void OwnedProductsAreRestoredFromTheirRecords()
     {
         mine.SetStock(Find("collectible|space|space-01"), 3);
         mine.SetStock(Find("game_family|phrase|set_3"), 1);

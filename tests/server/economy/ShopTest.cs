@@ -17,7 +17,7 @@ public sealed class ShopTest : IDisposable
     [InlineData(false, 300, "game_family|phrase|set_1", "game_family|phrase|set_99")]
     [InlineData(false, 300, "game_family|phrase|set_2")]
     [InlineData(false, 300, "")]
-    public void TheServerPricesAndRefusesByItself(bool isSold, int left, params string[] cart)
+    public void TheServerSetsThePriceAndRefusesInvalidPurchases(bool isSold, int left, params string[] cart)
     {
         var account = table.Server.Accounts.Create("Anna")!;
         var anna = table.Login(token: table.Server.Accounts.IssueToken(account));
@@ -32,7 +32,7 @@ public sealed class ShopTest : IDisposable
     }
 
     [Fact]
-    public void OnlyWhatOneMayUseComesBackInUse()
+    public void OnlyUsableProductsAreStoredAsActive()
     {
         var account = table.Server.Accounts.Create("Anna")!;
         string token = table.Server.Accounts.IssueToken(account);
@@ -50,7 +50,7 @@ public sealed class ShopTest : IDisposable
     }
 
     [Fact]
-    public void NobodyShowsACueThatIsntHis()
+    public void PlayersCantShowACueTheyDontOwn()
     {
         var account = table.Server.Accounts.Create("Anna")!;
         var anna = table.Login(token: table.Server.Accounts.IssueToken(account));
@@ -68,7 +68,7 @@ public sealed class ShopTest : IDisposable
     }
 
     [Fact]
-    public void TheStoreTellsItsPrices()
+    public void TheStoreSendsItsPricesAndLaterOnlyChanges()
     {
         var guest = table.Login();
         SfsObject? body = null;
@@ -77,7 +77,7 @@ public sealed class ShopTest : IDisposable
         table.Until(() => body != null);
         Assert.Equal(5000, Read()[0].categories[0].products[1].saleAmount);
 
-        // Who knows them all hears of changes alone.
+        // A client that has the current prices gets only changes.
         body = null;
         var mine = new ProductCatalogue();
         guest.Client.Request(ExtensionRequestTypes.VIRTUAL_STORE, new() { ["v"] = mine.Fingerprint });

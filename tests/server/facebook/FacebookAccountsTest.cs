@@ -37,7 +37,7 @@ public sealed class FacebookAccountsTest : IDisposable
     }
 
     [Fact]
-    public void FacebookIsNotAskedWithoutEndFromOnePlace()
+    public void FacebookLoginsFromOneAddressAreLimited()
     {
         var home = new IPAddress([192, 0, 2, 1]);
         var guest = table.Connect(Task.FromResult(table.Server.Connect(home)));

@@ -7,7 +7,7 @@ namespace Zorvanta.Server.Tests;
 public sealed class GiftTest
 {
     [Fact]
-    public void FreeSpinsAreForThoseWhoKnowTheirWayAndComeOnce()
+    public void FreeSpinsAreGivenOnceFromACertainLevelOn()
     {
         using var table = new Table();
         var account = table.Server.Accounts.Create("Anna")!;
@@ -19,12 +19,12 @@ public sealed class GiftTest
 
         Ask(GiftType.MINISLOTS_FREE_SPIN);
         Ask(GiftType.MINISLOTS_FREE_SPIN);
-        // Nobody invites himself.
+        // The gift for invitations can't be requested.
         Ask(GiftType.FACEBOOK_INVITE_APP_50_FRIENDS);
         var gift = Assert.Single(table.Login(token: token).Answer!.UserGifts);
         Assert.Equal((GiftType.MINISLOTS_FREE_SPIN, true), (gift.name, gift.IsPending()));
 
-        // It opens for its owner alone, and once.
+        // Only its owner can open it, and only once.
         var ben = table.Login(token: table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Ben")!));
         Open(ben, gift.id);
         Assert.Contains("[]", FreeSpins(ben));

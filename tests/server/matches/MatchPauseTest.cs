@@ -4,19 +4,23 @@ using Zorvanta.Headless;
 
 namespace Zorvanta.Server.Tests.Matches;
 
-/// <summary>What becomes of matches that were played when the server stopped, if something has gone wrong meanwhile.</summary>
+/// <summary>
+/// What happens to matches that were running when the server stopped, if something goes wrong before the next start.
+/// </summary>
 public sealed class MatchPauseTest : IDisposable
 {
-    /// <summary>What a player has before his first match, with the bonus of the day.</summary>
+    /// <summary>The coins of a player before the first match, with the daily bonus.</summary>
     const int Coins = 1500;
 
     readonly string folder = Directory.CreateTempSubdirectory("matches").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>He closes the program in his first match, looks in again after months, and comes back another day.</summary>
+    /// <summary>
+    /// The player closes the program during their first match, starts it again after months, and once more on another day.
+    /// </summary>
     [Fact]
-    public void ANewcomerFindsAllAgainHoweverLongHeStaysAway()
+    public void ANewGuestWithAnOpenMatchKeepsAccountAndStakeForMonths()
     {
         const string name = "G_0123456789ab";
         using (var first = new Table(folder)) SitDown(first, name);
@@ -27,13 +31,16 @@ public sealed class MatchPauseTest : IDisposable
             next.Until(() => next.Server.Chores.AreDone);
         }
         using var last = new Table(folder);
-        WaitInVain(last);
+        WaitTwoMinutes(last);
         Assert.Equal(Coins, last.Server.Coins.Balance(last.Server.Accounts.FindByName(name)!.Id));
     }
 
-    /// <summary>Older servers let newcomers go amid a match. What can be given back is, as soon as the disk has room for it.</summary>
+    /// <summary>
+    /// Older servers deleted the accounts of new guests even during a match. Stakes are paid back as soon as the disk has room
+    /// for the change.
+    /// </summary>
     [Fact]
-    public void AMatchThatCannotGoOnKeepsNoServerFromStarting()
+    public void AMatchThatCantGoOnIsCancelledAtTheNextStart()
     {
         using (var first = new Table(folder)) SitDown(first, "Anna", "Ben", "Carl", "Dora");
         Run("PRAGMA foreign_keys = ON; DELETE FROM accounts WHERE name = 'Ben'");
@@ -50,7 +57,9 @@ public sealed class MatchPauseTest : IDisposable
         Assert.True(Assert.Single(new MatchPlayer(next, "Anna").Guest.Answer!.MissedMatches).isInvalid);
     }
 
-    /// <summary>Too many shots of the computer cost a player the win, so a stop may forget neither these nor the player's own.</summary>
+    /// <summary>
+    /// Too many shots of the computer cost a player the win, so both kinds must be counted across a stop of the server.
+    /// </summary>
     [Fact]
     public void AfterAStopItIsKnownWhoMadeWhichShots()
     {
@@ -78,7 +87,7 @@ public sealed class MatchPauseTest : IDisposable
             .Select(seat => $"{seat.Name}: {seat.OwnShots} + {seat.ReplacedShots}"));
     }
 
-    /// <summary>They look for a match, and meet in pairs.</summary>
+    /// <summary>Lets the players look for matches, two at a time.</summary>
     static MatchPlayer[] SitDown(Table table, params string[] names)
     {
         MatchPlayer[] all = [];
@@ -94,7 +103,7 @@ public sealed class MatchPauseTest : IDisposable
         return all;
     }
 
-    static void WaitInVain(Table table)
+    static void WaitTwoMinutes(Table table)
     {
         for (int second = 0; second < 130; second++)
         {

@@ -8,8 +8,8 @@ using Zorvanta.Server.Accounts;
 namespace Zorvanta.Server.Tests.Matches;
 
 /// <summary>
-/// A device that plays matches: it follows the actions on a table of its own, shoots when it is its turn, and plays for whoever
-/// isn't there. What it does wrong, the test makes it do.
+/// A client that plays matches: it follows the actions on a table of its own, shoots when it is its turn, and shoots for an
+/// absent opponent. It does something wrong only when a test makes it.
 /// </summary>
 sealed class MatchPlayer
 {
@@ -41,43 +41,43 @@ sealed class MatchPlayer
 
     public string Name => account.Name;
 
-    /// <summary>Coins since the player came; bets and losses count against him.</summary>
+    /// <summary>Coins won since the player was created, less stakes.</summary>
     public int Gain => table.Server.Coins.Balance(account.Id) - coinsBefore;
 
     public long Points => table.Server.Players.Find(account.Id).scores.Find(score => score.zoneAlias == zone)?.amount ?? 0;
 
     public Guest Guest { get; private set; } = null!;
 
-    /// <summary>The device's own table; none before the match's first action.</summary>
+    /// <summary>The client's own table; null before the first match.</summary>
     public PoolMatch? Match { get; private set; }
 
     /// <summary>The fingerprints of the table after each action.</summary>
     public List<ulong> Hashes { get; } = [];
 
-    /// <summary>Those whose last shot was made by a device.</summary>
+    /// <summary>The players whose last shot was made by a computer.</summary>
     public HashSet<string> Replaced { get; } = [];
 
     public string? Opponent { get; private set; }
 
-    /// <summary>Shoots like the computer, and not anywhere.</summary>
+    /// <summary>Whether to shoot like a computer opponent instead of at random.</summary>
     public bool IsSkilled { get; init; }
 
-    /// <summary>What the server says that the match has brought; none while it goes on.</summary>
+    /// <summary>The server's message about the end of the match; null while it goes on.</summary>
     public MatchEndedResponse? Ended { get; private set; }
 
-    /// <summary>Whether the table or the server says so.</summary>
+    /// <summary>Whether the match is over, according to the client's own table or the server.</summary>
     public bool IsOver => Match?.IsOver == true || Ended is { Reason.Length: > 0 };
 
     public bool IsAtTable => Guest.Client.JoinedRooms.Count > 0;
 
     bool IsAlone => room!.FindUser(Opponent!) == null || IsHouse(Opponent!);
 
-    /// <summary>Connects, or comes back to the match that was left.</summary>
+    /// <summary>Connects, and returns to a match that is still running.</summary>
     public void Enter()
     {
         Guest = table.Connect(zone: zone);
         Guest.Client.RoomJoined += SitDown;
-        Guest.Client.ExtensionResponse += Hear;
+        Guest.Client.ExtensionResponse += Receive;
         table.Login(Guest, Name, token: table.Server.Accounts.IssueToken(account));
         if (Guest.Answer!.IsPlayingMatch) Guest.Client.Request(ExtensionRequestTypes.REQUEST_ENTER_MATCH, []);
     }
@@ -87,7 +87,7 @@ sealed class MatchPlayer
 
     public bool HasTurn => Match?.TurnPlayer.Username == Name;
 
-    /// <summary>Does what is to do next, once: a shot, or telling the end.</summary>
+    /// <summary>Does what is due next, once: shoots, or reports the result.</summary>
     public void Play()
     {
         if (!IsAtTable || Match == null || asked == Match.ActionCount) return;
@@ -136,17 +136,17 @@ sealed class MatchPlayer
         return Serializer.Normalize(shot);
     }
 
-    /// <summary>Tells the server of a shot, and the server alone.</summary>
+    /// <summary>Sends a shot to the server without playing it on the client's own table.</summary>
     public void Send(ShotAction shot) => Send(ExtensionRequestTypes.GAME_ACTION, shot);
 
-    /// <summary>Plays for somebody who should not be there.</summary>
+    /// <summary>Sends a shot in the name of a player who should be absent.</summary>
     public void SendFor(string absent, ShotAction shot)
     {
         (shot.ownerName, shot.IsSimulateAction) = (absent, true);
         Send(ExtensionRequestTypes.GAME_SIMULATE_ACTION, shot);
     }
 
-    /// <param name="winner">Nobody in a draw.</param>
+    /// <param name="winner">Null for a draw.</param>
     public void Report(string? winner)
     {
         string[] names = [Name, Opponent!];
@@ -184,7 +184,7 @@ sealed class MatchPlayer
         Request(isRunning ? ExtensionRequestTypes.REQUEST_MATCH_STATUS : ExtensionRequestTypes.GAME_INITIAL_ACTION_REQUEST);
     }
 
-    void Hear(string command, SfsObject body)
+    void Receive(string command, SfsObject body)
     {
         switch (command)
         {
@@ -198,7 +198,7 @@ sealed class MatchPlayer
                 Request(ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS);
                 break;
             case ExtensionRequestTypes.RESPONSE_MATCH_STATUS:
-                // A game would go on from the snapshot; this one plays all again, and sees whether it comes to the same.
+                // The real client goes on from the snapshot. This one replays all actions and compares the result with it.
                 comingBack = body;
                 Request(ExtensionRequestTypes.GAME_REQUEST_LOST_ACTIONS, new() { ["l"] = -1 });
                 break;

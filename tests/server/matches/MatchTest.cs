@@ -29,10 +29,10 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverLooksForAMatchThoughHeHasOneKeepsIt()
+    public void LookingForAMatchDuringAMatchChangesNothing()
     {
         var (anna, ben) = Meet();
-        // Her game had not heard yet that somebody sat down with her.
+        // Anna's client doesn't know yet that an opponent was found.
         anna.LookForMatch();
         table.Turn();
         table.Clock.Advance(TimeSpan.FromSeconds(10));
@@ -43,7 +43,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsAlonePlaysAgainstTheHouse()
+    public void APlayerWithoutAnOpponentMeetsAHousePlayer()
     {
         var anna = new MatchPlayer(table, "Anna");
         anna.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
@@ -51,7 +51,7 @@ public sealed class MatchTest : IDisposable
         table.Clock.Advance(TimeSpan.FromSeconds(4));
         table.Turn();
         Assert.False(anna.IsAtTable);
-        // Somebody corrects the machine's clock meanwhile.
+        // The machine's clock is corrected during the wait.
         table.Clock.Correction = TimeSpan.FromHours(-1);
         table.Clock.Advance(TimeSpan.FromSeconds(6));
         table.Until(() => anna.IsAtTable);
@@ -63,12 +63,12 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void AVenueCountsWhoPlaysAndWhoLooksForAMatchThere()
+    public void AVenueCountsItsPlayersAndThoseInItsQueue()
     {
         var (anna, _) = Meet();
         var carl = new MatchPlayer(table, "Carl");
         carl.LookForMatch();
-        // At the same venue of another game.
+        // The same venue of another game kind isn't counted.
         new MatchPlayer(table, "Dora", GameZone.NineBall).LookForMatch();
         Turn();
         anna.Guest.Client.Request(ExtensionRequestTypes.VENUE_PLAYERS_REQUEST, []);
@@ -77,14 +77,14 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void TheHouseLeavesItsTurnsToWhoeverHasNeverWon()
+    public void UntilTheirFirstWinPlayersGetTheModeWithEqualTurns()
     {
         PlayAgainAndAgain((_, room) =>
             Assert.Equal(PoolRules.FrenchMode, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1")));
     }
 
     [Fact]
-    public void TheHouseSendsSomebodyElseNextTime()
+    public void TheNextMatchIsAgainstAnotherHousePlayer()
     {
         string? last = null;
         PlayAgainAndAgain((player, _) =>
@@ -94,28 +94,28 @@ public sealed class MatchTest : IDisposable
         });
     }
 
-    /// <summary>What a changed game may try, in its own turn or in the other player's.</summary>
+    /// <summary>What a changed client may try, in its own turn or in the opponent's.</summary>
     static readonly Dictionary<string, (bool InTurn, Action<MatchPlayer> Try)> Tricks = new()
     {
-        ["tells that he has won"] = (true, he => he.Report(he.Name)),
-        ["tells a draw"] = (false, he => he.Report(null)),
-        ["plays his last shot again"] = (false, he => he.Send(he.CreateShot(id: he.Match!.ActionCount - 1))),
-        ["plays out of turn"] = (false, he => he.Send(he.CreateShot())),
-        ["plays ahead"] = (true, he => he.Send(he.CreateShot(id: he.Match!.ActionCount + 1))),
-        ["plays a bad shot for the other"] = (false, he => he.SendFor(he.Opponent!, he.CreateShot())),
-        ["plays harder than a person can"] = (true, he => he.Send(he.CreateShot(change: shot => shot.force = 1.5))),
-        ["puts his ball elsewhere"] = (true, he => he.Send(he.CreateShot(change: shot => shot.cueBallX += 1))),
-        ["sends no shot at all"] = (true, he => he.Send(he.CreateShot(change: shot => shot.Type = "b"))),
-        ["accepts a draw that nobody offers"] = (true, he => he.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST)),
-        ["gives up"] = (true, he => he.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER)),
-        ["pulls the plug"] = (false, he => he.Guest.Client.Disconnect()),
+        ["claims the win"] = (true, player => player.Report(player.Name)),
+        ["claims a draw"] = (false, player => player.Report(null)),
+        ["repeats the last shot"] = (false, player => player.Send(player.CreateShot(id: player.Match!.ActionCount - 1))),
+        ["plays out of turn"] = (false, player => player.Send(player.CreateShot())),
+        ["plays ahead"] = (true, player => player.Send(player.CreateShot(id: player.Match!.ActionCount + 1))),
+        ["plays a bad shot for the opponent"] = (false, player => player.SendFor(player.Opponent!, player.CreateShot())),
+        ["plays harder than a person can"] = (true, player => player.Send(player.CreateShot(change: shot => shot.force = 1.5))),
+        ["moves the cue ball"] = (true, player => player.Send(player.CreateShot(change: shot => shot.cueBallX += 1))),
+        ["sends an action that is no shot"] = (true, player => player.Send(player.CreateShot(change: shot => shot.Type = "b"))),
+        ["accepts a draw that nobody offered"] = (true, player => player.Request(ExtensionRequestTypes.DRAW_ACCEPT_REQUEST)),
+        ["gives up"] = (true, player => player.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER)),
+        ["disconnects"] = (false, player => player.Guest.Client.Disconnect()),
     };
 
     public static TheoryData<string> TrickNames => [.. Tricks.Keys];
 
     [Theory]
     [MemberData(nameof(TrickNames))]
-    public void NobodyGainsByTricks(string name)
+    public void CheatingLosesTheMatch(string name)
     {
         var (anna, ben) = Meet();
         var (isInTurn, tryIt) = Tricks[name];
@@ -134,11 +134,11 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void NobodyHoldsTheOthersUp()
+    public void AnIdlePlayerCanReturnOnceAndThenLosesTheMatch()
     {
         var (anna, ben) = Meet();
         Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
-        // Her game may have got stuck: she may come back, once.
+        // Anna's client may have got stuck, so she can return once.
         foreach (bool mayComeBack in new[] { true, false })
         {
             table.Until(() =>
@@ -154,7 +154,7 @@ public sealed class MatchTest : IDisposable
         Play(ben);
         Assert.Equal(-100, anna.Gain);
 
-        // A game that doesn't play for the house's player gets a plain shot of his from the server.
+        // If a client doesn't work out the house player's shot, the server sends a simple one.
         ben.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
         table.Turn();
         table.Clock.Advance(TimeSpan.FromSeconds(10));
@@ -169,11 +169,11 @@ public sealed class MatchTest : IDisposable
         Assert.Contains(ben.Opponent!, ben.Replaced);
     }
 
-    /// <summary>A changed game says again and again that it comes back, over the same connection or a new one.</summary>
+    /// <summary>A changed client returns to the match again and again, over the same connection or a new one.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ATurnEndsHoweverOftenOneComesBack(bool reconnects)
+    public void ReturningAgainAndAgainDoesntExtendATurn(bool reconnects)
     {
         var (anna, ben) = Meet();
         Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
@@ -189,12 +189,12 @@ public sealed class MatchTest : IDisposable
             if (!anna.Guest.Client.IsConnected) anna.Enter();
             ben.Play();
         }
-        // Either somebody has played for her, or she is out.
+        // Either the computer has shot for Anna, or she has lost the match.
         Assert.True(ben.Hashes.Count > before || ben.IsOver);
     }
 
     [Fact]
-    public void NobodyThinksForEverBehindALineThatHeCutsHimself()
+    public void DisconnectingAgainAndAgainLosesTheMatch()
     {
         var anna = new MatchPlayer(table, "Anna");
         anna.LookForMatch();
@@ -214,7 +214,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverPlaysAtTheLastMomentAgainAndAgainIsSentAway()
+    public void UsingUpEachTurnShortensTheLaterOnes()
     {
         var (anna, ben) = Meet();
         double held = 0;
@@ -230,7 +230,7 @@ public sealed class MatchTest : IDisposable
         Assert.InRange(held, 30, 64);
     }
 
-    /// <summary>A changed game uses up its turns, and connects anew in each to get the time twice.</summary>
+    /// <summary>A changed client uses up its turns, and reconnects in each to get the time twice.</summary>
     [Fact]
     public void ReconnectingInEachTurnToHaveMoreTimeLosesTheMatch()
     {
@@ -293,14 +293,14 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoseLineBreaksForAMomentKeepsHisTurn()
+    public void AShortDisconnectionDoesntCostTheTurn()
     {
         var (anna, ben) = Meet();
         Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn && ben.Hashes.Count == anna.Hashes.Count, anna, ben);
         int before = ben.Hashes.Count;
         anna.Guest.Client.Disconnect();
         table.Until(() => table.Server.Sessions.Count == 1);
-        // The other one's game has been changed to shoot for her at once.
+        // Ben's client has been changed to shoot for Anna at once.
         ben.SendFor("Anna", ben.CreateShot());
         Wait(3);
         anna.Enter();
@@ -324,14 +324,14 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void ADrawIsOfferedAlsoToOneWhoIsJustComingBack()
+    public void ADrawOfferReachesAPlayerWhoIsReconnecting()
     {
         var (anna, ben) = Meet();
         table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
         ben.Guest.Client.Disconnect();
         table.Turn();
         ben.Enter();
-        // He sits there, but his game doesn't know it yet.
+        // Ben is back at the table, but his client doesn't know it yet.
         while (table.Server.Sessions.Any(session => session.Room == null)) table.Server.Advance();
         anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
         table.Server.Advance();
@@ -343,12 +343,12 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void AccountsCantFeedOneByGivingUp()
+    public void GivingUpToTheSameOpponentPaysOnlyFiveTimesADay()
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben", coins: 9000));
         for (int match = 0; match < 20; match++) GiveUp();
         Assert.Equal((5 * 50, 5 * -100, 500), (anna.Gain, ben.Gain, anna.Points));
-        // A new day brings coins to both, too.
+        // The new day also brings both players a bonus.
         table.Clock.Correction = TimeSpan.FromDays(1);
         GiveUp();
         Assert.Equal(6 * 150, anna.Gain - ben.Gain);
@@ -369,7 +369,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void ADrawNeedsBoth()
+    public void ADrawNeedsBothPlayers()
     {
         var (anna, ben) = Meet();
         table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
@@ -395,7 +395,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void AnOfferedDrawIsGoneWithWhoeverOfferedIt()
+    public void ADrawOfferEndsWhenItsPlayerDisconnects()
     {
         var (anna, ben) = Meet();
         table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
@@ -410,7 +410,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverBeginsAnotherMatchHasLostTheOneThatHeLeft()
+    public void StartingAnotherMatchLosesTheOneThatWasLeft()
     {
         var (anna, ben) = Meet();
         anna.Guest.Client.Disconnect();
@@ -425,7 +425,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void NobodyMissesHisTurnWhileTheServersMachineSleeps()
+    public void NoTurnIsMissedWhileTheServersMachineSleeps()
     {
         var (anna, ben) = Meet();
         Play(until: () => anna.Hashes.Count > 2 && anna.HasTurn, anna, ben);
@@ -436,7 +436,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void AVenueHasOnlySoManyPointsADay()
+    public void PointsFromOneVenueAreLimitedPerDay()
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna", coins: 9000), new MatchPlayer(table, "Ben", coins: 9000));
         table.Server.Operator.Run("vip Ben");
@@ -471,7 +471,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsAwayAtTheEndLearnsItOnce()
+    public void AMatchThatEndedInAPlayersAbsenceIsReportedOnce()
     {
         var (anna, ben) = Meet();
         table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
@@ -494,7 +494,7 @@ public sealed class MatchTest : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void OfTwoWhoDontComeBackTheOneWhoStayedLongerWins(bool givesUp)
+    public void IfNeitherPlayerReturnsTheOneWhoStayedLongerWins(bool givesUp)
     {
         var (anna, ben) = Meet();
         table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
@@ -513,7 +513,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsBackAtTheTableIsPaid()
+    public void APlayerWhoReturnedIsPaidForADraw()
     {
         var (anna, ben) = Meet();
         Play(until: () => ben.Hashes.Count > 2 && ben.HasTurn, anna, ben);
@@ -529,7 +529,7 @@ public sealed class MatchTest : IDisposable
         Assert.Equal((-25, -25, 75), (anna.Gain, ben.Gain, ben.Ended!.Coins));
     }
 
-    /// <summary>Ben plays much better than Anna, but loses his connection in some of his turns.</summary>
+    /// <summary>Ben plays much better than Anna, but is disconnected during some turns.</summary>
     [Theory]
     [InlineData(1, 50, "")]
     [InlineData(2, 50, "")]
@@ -560,7 +560,7 @@ public sealed class MatchTest : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverLeavesHasLost(bool isAgainstHouse)
+    public void GivingUpLosesTheMatch(bool isAgainstHouse)
     {
         var anna = new MatchPlayer(table, "Anna");
         var ben = isAgainstHouse ? null : new MatchPlayer(table, "Ben");
@@ -583,7 +583,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void TwoSleepersDontPlayForEver()
+    public void AMatchInWhichNobodyPlaysEnds()
     {
         var (anna, ben) = Meet();
         for (int shot = 1; shot <= 6; shot++)
@@ -599,7 +599,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoCannotPayLearnsWhatHeHas()
+    public void APlayerWhoCantPayTheStakeIsSentTheirCurrentData()
     {
         var anna = new MatchPlayer(table, "Anna");
         anna.LookForMatch(LuxuryVenue.NAME);
@@ -610,8 +610,8 @@ public sealed class MatchTest : IDisposable
     }
 
     /// <summary>
-    /// Whoever closes the program has the server in it: the match waits for him. The bets come back when the server was killed,
-    /// or when it left its players and they don't find back to it.
+    /// Offline, closing the game also stops the server in it, and the match waits for the player. Stakes are paid back if the
+    /// server was killed, or if it stopped before its players left and they don't return.
     /// </summary>
     [Theory]
     [InlineData(false, true, true, -100)]
@@ -639,7 +639,7 @@ public sealed class MatchTest : IDisposable
                     if (anna.Hashes.Count < 6) anna.Play();
                     return anna.Hashes.Count == 6;
                 });
-                // Her own last shot may still be on its way.
+                // Anna's last shot may still be on its way.
                 first.Until(() => first.Server.Matches.Matches.Single().Table.ActionCount == 6);
                 (shots, hash) = (anna.Hashes.Count, anna.Hashes[^1]);
                 if (leavesFirst) anna.Guest.Client.Dispose();
@@ -669,7 +669,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void WhoPlaysWhileTheDiskIsFullIsSeatedAndPaidOnceThereIsRoom()
+    public void MatchesAndPaymentsWaitWhileTheDiskIsFull()
     {
         string folder = Directory.CreateTempSubdirectory("matches").FullName;
         using (var full = new Table(folder))
@@ -736,12 +736,12 @@ public sealed class MatchTest : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Over bad lines, which break again and again.</summary>
+    /// <summary>Over slow connections that break again and again.</summary>
     [Theory]
     [InlineData(GameZone.Carambole, PoolRules.FrenchMode, 0, 1, 2, 3)]
     [InlineData(GameZone.EightBall, PoolRules.StandardMode, 1, 2)]
     [InlineData(GameZone.NineBall, PoolRules.StandardMode, 6)]
-    public void ManyMatchesEndAlikeForAll(string zone, string mode, params int[] seeds)
+    public void BothClientsAndTheServerAgreeOnManyMatches(string zone, string mode, params int[] seeds)
     {
         foreach (int seed in seeds)
         {
@@ -784,18 +784,18 @@ public sealed class MatchTest : IDisposable
             foreach (var player in players)
             {
                 if (player.Match!.IsOver) Assert.Equal(witness.Hashes, player.Hashes);
-                // Else his game would show the end before the last ball has come to rest.
+                // Otherwise the winner's client would show the end before the last ball has come to rest.
                 if (player.Ended is { Coins: > 100 } && witness.Match!.Winner?.Username == player.Name)
                     Assert.Equal("", player.Ended.Reason);
                 bool isAway = info.offlinePlayerNames.Contains(player.Name);
-                // Only a machine can lose one his match, or play it for him.
+                // Players count as absent only if a computer made their last shot.
                 if (isAway) Assert.Contains(player.Name, witness.Replaced);
                 Assert.Equal(!first.Contains(player.Name) ? -100 : first.Count == 2 ? -25 : 50, player.Gain);
             }
         }
     }
 
-    /// <summary>A newcomer plays against the house, and gives up each time.</summary>
+    /// <summary>Lets a newcomer play against house players and give up each time.</summary>
     void PlayAgainAndAgain(Action<MatchPlayer, SfsRoom> look)
     {
         const int matches = 12;
@@ -826,7 +826,7 @@ public sealed class MatchTest : IDisposable
         for (int turn = 0; turn < 10; turn++) table.Turn();
     }
 
-    /// <summary>Until everybody has told the end, and the table is given back.</summary>
+    /// <summary>Plays until all players have reported the result and left the table.</summary>
     void Play(params MatchPlayer[] players)
     {
         Play(until: () => players.All(player => player.IsOver) && table.Server.Matches.Count == 0, players);

@@ -11,7 +11,7 @@ public sealed class DirectoryTest : IDisposable
     public void Dispose() => table.Dispose();
 
     [Fact]
-    public void PlayersFindEachOther()
+    public void PlayersAreListedAndFoundByNameAndId()
     {
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
         string annaId = Id("Anna"), benId = Id("Ben");
@@ -22,7 +22,7 @@ public sealed class DirectoryTest : IDisposable
         Assert.Equal($"{{\"a\":\"N\",\"b\":[\"{annaId}\",\"{benId}\"]}}",
             Ask(anna, ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST, new() { ["a"] = "N" }));
 
-        // People come before the house's players, who are always here.
+        // People come before house players, who are always online.
         var house = table.Server.House.FindAll("car");
         string online = Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST);
         Assert.StartsWith($"{{\"p\":[\"{benId}|350|om\",\"{annaId}|0|id\",", online);
@@ -31,7 +31,7 @@ public sealed class DirectoryTest : IDisposable
         Assert.Equal($"{{\"Z\":\"ba9\",\"C\":{house.Count}}}",
             Ask(anna, ExtensionRequestTypes.PLAYERS_IN_GAME_REQUEST, new() { ["Z"] = "ba9" }));
 
-        // One who is gone is answered for too: the game waits for all.
+        // Unknown ids are answered, too, because the client waits for all players that it asked about.
         string players = Ask(anna, ExtensionRequestTypes.PLAYERS_INFO_REQUEST, new()
         {
             ["i"] = (string[])[benId, "987", annaId],
@@ -45,9 +45,9 @@ public sealed class DirectoryTest : IDisposable
         Assert.Equal($"{{\"C\":{1 + house.Count}}}", Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST));
     }
 
-    /// <summary>The disk is slow: each of them takes a turn.</summary>
+    /// <summary>The disk is so slow that the server reads one player in each turn.</summary>
     [Fact]
-    public void WhoAsksForManyKeepsNobodyWaitingAndHearsTheLatest()
+    public void ALongRequestDelaysNobodyElseAndGetsTheLatestData()
     {
         var (anna, ben, carl) = (Enter("Anna"), Enter("Ben"), Enter("Carl"));
         long[] players = [.. Enumerable.Range(0, 20).Select(number => table.Server.Accounts.Create($"P{number}")!.Id)];
@@ -72,7 +72,7 @@ public sealed class DirectoryTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverChangesAllTheTimeHoldsUpNobodyWhoSeesHim()
+    public void PlayersWhoChangeAllTheTimeDontDelayOtherAnswers()
     {
         var anna = Enter("Anna");
         string[] players = [.. Enumerable.Range(0, 5).Select(number => $"{table.Server.Accounts.Create($"P{number}")!.Id}")];
@@ -113,7 +113,7 @@ public sealed class DirectoryTest : IDisposable
     }
 
     [Fact]
-    public void OnlyThoseWhoLookHearWhoComesSitsDownAndGoes()
+    public void OnlyClientsThatAskedAreNotifiedOfOtherPlayers()
     {
         var (anna, ben, carl) = (Enter("Anna"), Enter("Ben"), Enter("Carl"));
         string benId = Id("Ben");

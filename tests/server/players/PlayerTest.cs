@@ -15,7 +15,7 @@ public sealed class PlayerTest : IDisposable
     public void Dispose() => table.Dispose();
 
     [Fact]
-    public void ANewGuestGetsAnAccountAndFindsAllAgain()
+    public void ANewGuestsDataAreThereAtTheNextLogin()
     {
         var guest = table.Login();
         guest.Client.Request(
@@ -41,9 +41,9 @@ public sealed class PlayerTest : IDisposable
         Assert.Equal("""[{"n":"set_0_2","a":0}]""", answer.SortPhrases);
     }
 
-    /// <summary>Each of thousands of accounts could fill the disk with its settings.</summary>
+    /// <summary>Otherwise thousands of accounts could fill the disk with their settings.</summary>
     [Fact]
-    public void NobodyLeavesMoreThanAPlayerHasToSay()
+    public void TooLongSettingsEndTheConnection()
     {
         string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
         var anna = table.Login(token: token);
@@ -73,7 +73,7 @@ public sealed class PlayerTest : IDisposable
     }
 
     [Fact]
-    public void APlayerIsAskedOnceWhatHeThinks()
+    public void ARatingIsRememberedAtTheNextLogin()
     {
         string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
         var anna = table.Login(token: token);
@@ -90,7 +90,7 @@ public sealed class PlayerTest : IDisposable
     }
 
     [Fact]
-    public void NobodyCollectsAccounts()
+    public void OneAddressCanCreateOnlyThreeHundredAccounts()
     {
         var guest = table.Login();
         for (int account = 0; account < 400; account++) guest.Client.Request(ExtensionRequestTypes.REGISTER_GUEST, []);
@@ -99,7 +99,7 @@ public sealed class PlayerTest : IDisposable
     }
 
     [Fact]
-    public void RecordsComeTogetherAndInOrder()
+    public void PlayersAreFoundInTheOrderAskedFor()
     {
         var accounts = table.Server.Accounts;
         long[] ids = [.. new[] { "Anna", "Ben", "Carl" }.Select(name => accounts.Create(name)!.Id)];
@@ -121,7 +121,7 @@ public sealed class PlayerTest : IDisposable
     [InlineData("glasses", "99", 0, null)]
     [InlineData("tail", "1", 0, null)]
     [InlineData("eyes", "5", 400, "8")]
-    public void OneLooksAsOneMay(string type, string id, int offset, string? saved)
+    public void AvatarsAreSavedOnlyWithPartsThatThePlayerCanUse(string type, string id, int offset, string? saved)
     {
         var account = table.Server.Accounts.Create("Anna")!;
         string token = table.Server.Accounts.IssueToken(account);

@@ -15,9 +15,9 @@ public sealed class RankingTest : IDisposable
 
     public void Dispose() => table.Dispose();
 
-    /// <summary>More players than one mark counts, who win points, move and leave at random.</summary>
+    /// <summary>There are so many players that the ranking needs several marks.</summary>
     [Fact]
-    public void EveryPageIsWhatSortingAllWouldGive()
+    public void EveryPageShowsPlayersInTheOrderOfTheirPoints()
     {
         var random = new Random(5);
         var (server, points) = (table.Server, new Dictionary<long, long>());
@@ -50,7 +50,7 @@ public sealed class RankingTest : IDisposable
     }
 
     [Fact]
-    public void FriendsAndCountrymenAreRankedAmongThemselves()
+    public void FriendsAndPlayersOfACountryAreRankedAmongThemselves()
     {
         var (anna, ben, carl) = (Enter("Anna"), Enter("Ben"), Enter("Carl"));
         string[] ids = [.. new[] { "Anna", "Ben", "Carl" }.Select(Id)];
@@ -86,30 +86,30 @@ public sealed class RankingTest : IDisposable
         Assert.Empty(server.Players.Find(ids[1]).rankingMedals);
 
         table.Clock.Advance(TimeSpan.FromDays(31));
-        Settle(table);
+        FinishChores(table);
 
         var medal = Assert.Single(server.Players.Find(ids[1]).rankingMedals);
         Assert.Equal(
             ("car", month.Year, $"{month:MMMM}".ToLowerInvariant(), "first"), (medal.game, medal.year, medal.month, medal.medal));
         Assert.Equal("second", Assert.Single(server.Players.Find(ids[0]).rankingMedals).medal);
 
-        // The clock is set back into that month, where she wins, and forward again.
+        // The clock is set back into that month, in which Anna then wins, and forward again.
         table.Clock.Correction = TimeSpan.FromDays(-31);
         table.Turn();
         server.Scores.Add(ids[0], "car", 100);
         table.Clock.Correction = default;
-        Settle(table);
+        FinishChores(table);
         server.Scores.Add(ids[0], "car", 1);
         table.Clock.Advance(TimeSpan.FromDays(31));
-        Settle(table);
+        FinishChores(table);
         Assert.Equal(["first", "first"], server.Players.Find(ids[0]).rankingMedals.Select(won => won.medal));
     }
 
-    /// <summary>As it does when a machine starts before it knows the time.</summary>
+    /// <summary>Some machines start with a wrong time and correct it later.</summary>
     [Theory]
     [InlineData(31)]
     [InlineData(90)]
-    public void AMonthThatAClockHasEndedTooEarlyGoesOn(int daysAhead)
+    public void AMonthEndedTooEarlyByAWrongClockGoesOn(int daysAhead)
     {
         var server = table.Server;
         long[] ids = [.. new[] { "Anna", "Ben" }.Select(name => server.Accounts.Create(name)!.Id)];
@@ -118,23 +118,23 @@ public sealed class RankingTest : IDisposable
         foreach (int days in (int[])[daysAhead, 0])
         {
             table.Clock.Correction = TimeSpan.FromDays(days);
-            Settle(table);
+            FinishChores(table);
         }
         Assert.Empty(server.Players.Find(ids[1]).rankingMedals);
         server.Scores.Add(ids[0], "car", 20);
         string month = $"{table.Clock.GetLocalNow():MMMM}".ToLowerInvariant();
         table.Clock.Advance(TimeSpan.FromDays(31));
-        Settle(table);
+        FinishChores(table);
         Assert.Equal(
             [(month, "first"), (month, "second")],
             ids.SelectMany(id => server.Players.Find(id).rankingMedals).Select(medal => (medal.month, medal.medal)));
     }
 
-    /// <summary>Each start finds the clock in a month that is long over, and somebody wins points in it.</summary>
+    /// <summary>At each start the clock shows a month that ended long ago, and a player wins points in it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AClockThatIsBehindTakesNoMedalForGood(bool hasForgottenPoints)
+    public void AClockThatIsBehindCostsNoMedal(bool hasForgottenPoints)
     {
         string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
         long anna;
@@ -143,32 +143,32 @@ public sealed class RankingTest : IDisposable
             anna = first.Server.Accounts.Create("Anna")!.Id;
             first.Server.Scores.Add(anna, "car", 100);
             first.Clock.Advance(TimeSpan.FromDays(100));
-            Settle(first);
+            FinishChores(first);
         }
         if (hasForgottenPoints)
         {
-            // As older servers did.
+            // Older servers deleted these points.
             using var database = new Database(Path.Combine(folder, "server.db"), Schema.Steps);
             database.Execute("DELETE FROM scores WHERE month > 0");
         }
         foreach (string name in (string[])["Ben", "Carl"])
         {
             using var behind = new Table(folder);
-            Settle(behind);
+            FinishChores(behind);
             behind.Server.Scores.Add(behind.Server.Accounts.Create(name)!.Id, "car", 50);
         }
         using (var last = new Table(folder))
         {
             last.Clock.Advance(TimeSpan.FromDays(100));
-            Settle(last);
+            FinishChores(last);
             Assert.Equal("first", Assert.Single(last.Server.Players.Find(anna).rankingMedals).medal);
         }
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Also when the next one starts months later, and nobody gets two.</summary>
+    /// <summary>Even if the next start is months later, and without giving any medal twice.</summary>
     [Fact]
-    public void AServerThatIsKilledAmidTheMedalsGivesTheOthersAfterItsNextStart()
+    public void MedalsInterruptedByAKillAreGivenAfterTheNextStart()
     {
         const int players = 120;
         string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;
@@ -182,7 +182,7 @@ public sealed class RankingTest : IDisposable
 
             using var next = new Table(Table.Kill(folder));
             next.Clock.Advance(TimeSpan.FromDays(70));
-            Settle(next);
+            FinishChores(next);
 
             Assert.Equal(["first", "second", "third", .. Enumerable.Repeat("top100", 97)], Medals(next));
 
@@ -192,12 +192,12 @@ public sealed class RankingTest : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    /// <summary>Wherever the server stands.</summary>
+    /// <summary>Whatever the time zone of the server is.</summary>
     [Theory]
     [InlineData(-8)]
     [InlineData(0)]
     [InlineData(9)]
-    public void TheBestHearOfTheirMedalsAsTheMonthBegins(int hours)
+    public void WinnersAreNotifiedOfMedalsWhenTheNextMonthBegins(int hours)
     {
         table.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("here", TimeSpan.FromHours(hours), "here", "here");
         var anna = Enter("Anna");
@@ -213,9 +213,9 @@ public sealed class RankingTest : IDisposable
             line.StartsWith(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE) && line.Contains("first"));
     }
 
-    /// <summary>Also for somebody who looks at them for the first time.</summary>
+    /// <summary>Their recent matches are recorded when a client first asks for them.</summary>
     [Fact]
-    public void TheHousesPlayersHaveAPastThatAddsUp()
+    public void HousePlayersHaveAPastThatMatchesTheirPoints()
     {
         var anna = Enter("Anna");
         foreach (long player in table.Server.House.FindAll("car"))
@@ -234,9 +234,9 @@ public sealed class RankingTest : IDisposable
         }
     }
 
-    /// <summary>Also the house's, who bring along what they have in total.</summary>
+    /// <summary>Also for house players, who start with points in total but none of this month.</summary>
     [Fact]
-    public void AMonthsPointsAreThoseWonInIt()
+    public void AMonthlyRankingCountsOnlyPointsWonInTheMonth()
     {
         var server = table.Server;
         long[] points = GameZone.All.SelectMany(zone => server.Scores.Find(server.House.FindAll(zone), zone).Values).ToArray();
@@ -247,14 +247,14 @@ public sealed class RankingTest : IDisposable
 
         Assert.Equal([$"{winner}:100"], FindMonth());
         table.Clock.Advance(TimeSpan.FromDays(31));
-        Settle(table);
+        FinishChores(table);
         Assert.Empty(FindMonth());
 
         List<string> FindMonth() => Ask(anna, new() { Temporality = "m", Filter = "a", ListBy = "i" }).Highscores;
     }
 
     [Fact]
-    public void AFriendIsNotBlocked()
+    public void NobodyIsFriendAndBlockedAtTheSameTime()
     {
         var anna = Enter("Anna");
         string[] others = [.. Enumerable.Range(0, 30).Select(i => $"{table.Server.Accounts.Create($"P{i}")!.Id}")];
@@ -278,8 +278,8 @@ public sealed class RankingTest : IDisposable
         }
     }
 
-    /// <summary>The server does what a new day brings.</summary>
-    static void Settle(Table table)
+    /// <summary>Lets the server finish its daily work.</summary>
+    static void FinishChores(Table table)
     {
         table.Turn();
         table.Until(() => table.Server.Chores.AreDone);

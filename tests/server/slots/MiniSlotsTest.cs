@@ -77,7 +77,7 @@ public sealed class MiniSlotsTest : IDisposable
     }
 
     [Fact]
-    public void WhoWinsTheJackpotEmptiesItForAll()
+    public void WinningTheJackpotResetsItForEverybody()
     {
         SlotsPlayer anna = new(table, "Anna", 10), ben = new(table, "Ben", 0);
         float Jackpot() =>
@@ -96,7 +96,7 @@ public sealed class MiniSlotsTest : IDisposable
     }
 
     [Fact]
-    public void GivenSpinsCostNothing()
+    public void FreeSpinsCostNothing()
     {
         var anna = new SlotsPlayer(table, "Anna", 0);
         Assert.Equal("QMsEr", anna.Ask("BmnR", new MiniSlotSpinRequest { Bet = 50 }).Code);

@@ -4,7 +4,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Tests.Slots;
 
-/// <summary>Somebody at the slot machines with a given number of coins, who hears each answer before he asks again.</summary>
+/// <summary>A player at the slot machines who waits for each answer before the next request.</summary>
 sealed class SlotsPlayer
 {
     static readonly SfsSerializer Sfs = new();
@@ -26,7 +26,7 @@ sealed class SlotsPlayer
 
     public Guest Guest { get; private set; } = null!;
 
-    /// <summary>All that the server has said since he connected.</summary>
+    /// <summary>The server's messages since the last request.</summary>
     public List<(string Code, SfsObject Body)> Answers { get; } = [];
 
     public void Connect()
@@ -46,8 +46,8 @@ sealed class SlotsPlayer
     public T Ask<T>(string code, object? request = null) where T : notnull, new() =>
         Sfs.Deserialize(new T(), Ask(code, request).Body);
 
-    /// <summary>The server acts, but its answer gets lost with the connection.</summary>
-    public void AskAndVanish(string code, object request)
+    /// <summary>Sends a request that the server handles, but loses its answer with the connection.</summary>
+    public void AskAndDisconnect(string code, object request)
     {
         Guest.Client.Request(code, Sfs.Serialize(request));
         table.Server.Advance();

@@ -12,7 +12,7 @@ public sealed class SlotsTournamentsTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void TheBestAreRankedWhileItRunsAndPaidAtItsEnd()
+    public void TheBestAreRankedDuringATournamentAndPaidAtItsEnd()
     {
         using var table = new Table();
         SlotsPlayer anna = new(table, "Anna", 100_000), ben = new(table, "Ben", 100_000);
@@ -24,7 +24,7 @@ public sealed class SlotsTournamentsTest : IDisposable
         long[] ids = [.. first.ranking.Select(player => long.Parse(player.userId))];
         Assert.Equal(ids.Length, table.Server.Players.Find(ids).Count);
 
-        // The others catch up, and she hears of it.
+        // The others catch up, and Anna is notified.
         anna.Answers.Clear();
         table.Clock.Advance(TimeSpan.FromSeconds(60));
         table.Until(() => anna.Answers.Count > 0);
@@ -33,7 +33,7 @@ public sealed class SlotsTournamentsTest : IDisposable
         Assert.Equal(("Bosltntm", first.id), (code, later.id));
         Assert.True(later.ranking.Sum(player => player.points) > first.ranking.Sum(player => player.points));
 
-        // Ben has left the machines, and hears of the end all the same.
+        // Ben has left the slot machines, but is notified of the end all the same.
         ben.Answers.Clear();
         int before = anna.Coins;
         table.Clock.Advance(TimeSpan.FromSeconds(first.waitSeconds + first.tournamentSeconds));
@@ -46,7 +46,7 @@ public sealed class SlotsTournamentsTest : IDisposable
     }
 
     [Fact]
-    public void NobodyPlaysAlone()
+    public void EveryTournamentHasOtherPlayers()
     {
         using var table = new Table();
         var anna = new SlotsPlayer(table, "Anna", 0);
@@ -60,7 +60,7 @@ public sealed class SlotsTournamentsTest : IDisposable
     }
 
     [Fact]
-    public void WhatEndsWhileTheServerIsOffIsPaidLater()
+    public void ATournamentThatEndsWhileTheServerIsOffIsPaidLater()
     {
         long account;
         int before;
@@ -80,7 +80,7 @@ public sealed class SlotsTournamentsTest : IDisposable
     }
 
     [Fact]
-    public void AClockThatIsSetBackStopsNoNews()
+    public void UpdatesContinueAfterTheClockIsSetBack()
     {
         using var table = new Table();
         var anna = new SlotsPlayer(table, "Anna", 0);

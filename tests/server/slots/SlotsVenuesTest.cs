@@ -13,13 +13,13 @@ public sealed class SlotsVenuesTest : IDisposable
 
     public void Dispose() => table.Dispose();
 
-    /// <summary>Each on another number of lines, some under names in capitals.</summary>
+    /// <summary>All slot venues, each with another number of lines, and some with the name in capitals.</summary>
     public static TheoryData<string, int> Venues => new(SlotsVenue.All.Select(venue =>
         (venue.Place % 2 == 0 ? venue.Name : venue.Name.ToUpperInvariant(), SlotsBets.MAX_LINES - venue.Place * 13 % 30)));
 
     [Theory]
     [MemberData(nameof(Venues))]
-    public void WhatTheReelsShowIsWhatTheyPay(string venue, int lines)
+    public void PrizesMatchWhatTheReelsShow(string venue, int lines)
     {
         var anna = new SlotsPlayer(table, "Anna", 10_000_000);
         int prizes = 0;
@@ -44,9 +44,9 @@ public sealed class SlotsVenuesTest : IDisposable
     }
 
     [Fact]
-    public void ALostAnswerChangesNothing()
+    public void LosingAnswersDoesntChangeTheResults()
     {
-        (int, string, string) Play(bool vanishes)
+        (int, string, string) Play(bool disconnects)
         {
             using var other = new Table();
             other.Server.Draw = new Random(5).Next;
@@ -54,26 +54,26 @@ public sealed class SlotsVenuesTest : IDisposable
             for (int spin = 0; spin < 60; spin++)
             {
                 var request = new SlotSpinRequest { BetPerLine = 10, Lines = 30, Venue = "mine" };
-                if (vanishes && spin % 3 == 0) anna.AskAndVanish("Boss", request);
+                if (disconnects && spin % 3 == 0) anna.AskAndDisconnect("Boss", request);
                 else anna.Ask("Boss", request);
-                if (vanishes && spin % 5 == 0) anna.AskAndVanish("BmnR", new MiniSlotSpinRequest { Bet = 50 });
+                if (disconnects && spin % 5 == 0) anna.AskAndDisconnect("BmnR", new MiniSlotSpinRequest { Bet = 50 });
                 else anna.Ask("BmnR", new MiniSlotSpinRequest { Bet = 50 });
             }
             return (anna.Coins, anna.Ask("QMsJ").Body.ToJson(),
                 anna.Ask("Slsts", new SlotsVenueStatusRequest { Venue = "mine" }).Body.ToJson());
         }
 
-        Assert.Equal(Play(vanishes: false), Play(vanishes: true));
+        Assert.Equal(Play(disconnects: false), Play(disconnects: true));
     }
 
     [Fact]
-    public void NobodyPlaysForMoreThanHeHas()
+    public void ABetAboveTheBalanceIsRefused()
     {
         var anna = new SlotsPlayer(table, "Anna", 299);
         Assert.Equal("BossEr", Spin(anna));
         Assert.Equal(299, anna.Coins);
 
-        // Free coins go first, and come once a day.
+        // Free coins are spent first, and given once a day.
         Assert.Equal(3000, anna.Ask<SlotFreeCoinsResponse>("Grcns").FreeCoins);
         for (int spin = 1; spin <= 10; spin++) Assert.Equal(3000 - 300 * spin, anna.Spin().FreeCoins);
         table.Server.Coins.Change(anna.Account, -anna.Coins, "test");
@@ -96,7 +96,7 @@ public sealed class SlotsVenuesTest : IDisposable
     [InlineData("Boss", """{"a":10,"b":30,"c":"moon"}""")]
     [InlineData("Slsts", """{"a":"moon"}""")]
     [InlineData("BmnR", """{"a":-50}""")]
-    public void WhatNoGameSendsEndsTheConnection(string code, string body)
+    public void InvalidRequestsEndTheConnection(string code, string body)
     {
         var anna = new SlotsPlayer(table, "Anna", 1000);
         anna.Guest.Client.Request(code, SfsObject.FromJson(body));
@@ -105,7 +105,7 @@ public sealed class SlotsVenuesTest : IDisposable
     }
 
     [Fact]
-    public void WhatIsCollectedIsPaidOnce()
+    public void CollectedBonusesArePaidOnce()
     {
         var anna = new SlotsPlayer(table, "Anna", 10_000_000);
         SlotSpinResponse last;
@@ -130,7 +130,7 @@ public sealed class SlotsVenuesTest : IDisposable
     int Level(SlotsPlayer player) => Contract.Players.LevelCalculator.CalculateSlotsLevel(
         table.Server.Scores.Find([player.Account], Contract.Players.ScoreDto.SLOTS_ZONE).GetValueOrDefault(player.Account));
 
-    /// <summary>The best that any symbol makes of each line, with the wilds in its place.</summary>
+    /// <summary>The best prize of each line, trying every symbol in place of the wilds.</summary>
     static IEnumerable<(int Line, int Coins)> Recompute(SlotSpinResponse spin, int lines)
     {
         for (int line = 1; line <= lines; line++)

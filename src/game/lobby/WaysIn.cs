@@ -13,7 +13,7 @@ static class WaysIn
         var config = services.Get<ApplicationConfiguration>();
         var matches = services.Get<OfflineMatchStarter>();
         Add(LobbyScenes.CustomVenue, () => !VenuesContainerView.IsSpared(services.Get<ISession>().Player!),
-            "who has never played is spared the choice. Play a match first.");
+            "new players skip it. Play a match first.");
         Add(LobbyScenes.CustomMatch, config.HasMatchSettingsToConfig, "this game has only one mode.", matches.SetUp);
         Add(LobbyScenes.CustomPlayers, config.IsEnabledCustomPlayers, "in this game two people take turns.", matches.SetUp);
 

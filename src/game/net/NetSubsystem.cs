@@ -45,7 +45,7 @@ public sealed class NetSubsystem : Subsystem
     public override void Start(Injector services)
     {
         services.Get<FirstScene>().Add(
-            Reconnection.Scene, () => "it comes when the line to the server breaks. The gallery shows it.");
+            Reconnection.Scene, () => "it opens when the connection to the server is lost. The gallery shows it.");
         NetExhibits.AddTo(services.Get<Gallery>());
         // Creates the service, which then watches the connection.
         services.Get<ISystemStatus>();

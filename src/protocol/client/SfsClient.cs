@@ -50,10 +50,10 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
     /// <summary>The client's own user; null unless logged in.</summary>
     public SfsUser? MySelf { get; private set; }
 
-    public void Connect(Task<IConnection> line, string zoneName)
+    public void Connect(Task<IConnection> newConnection, string zoneName)
     {
         Dispose();
-        (opening, zone) = (line, zoneName);
+        (opening, zone) = (newConnection, zoneName);
     }
 
     public void Disconnect()
@@ -65,7 +65,7 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
     /// <summary>Ends the connection without raising an event.</summary>
     public void Dispose()
     {
-        opening?.ContinueWith(line => line.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        opening?.ContinueWith(opened => opened.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
         connection?.Dispose();
         (opening, connection, lossToReport, IsConnected) = (null, null, null, false);
         ForgetLogin();
@@ -115,39 +115,39 @@ public sealed partial class SfsClient(TimeProvider time) : IDisposable
         return Receive(connection);
     }
 
-    bool FinishOpening(Task<IConnection> line)
+    bool FinishOpening(Task<IConnection> opened)
     {
         opening = null;
-        if (line.IsCompletedSuccessfully)
+        if (opened.IsCompletedSuccessfully)
         {
-            connection = line.Result;
+            connection = opened.Result;
             Send(Message.System(SystemAction.Handshake, new() { ["api"] = "1.0.0", ["cl"] = "Zorvanta" }));
         }
         else
         {
-            ConnectionFailed?.Invoke(line.Exception?.InnerException?.Message ?? "nobody answers");
+            ConnectionFailed?.Invoke(opened.Exception?.InnerException?.Message ?? "the server doesn't answer");
         }
         return true;
     }
 
-    bool Receive(IConnection line)
+    bool Receive(IConnection current)
     {
         try
         {
-            if (line.TryReceive(out var message))
+            if (current.TryReceive(out var message))
             {
                 if (message.IsExtension) HandleExtension(message.Parameters);
                 else Handle(message.SystemAction, message.Parameters);
                 return true;
             }
         }
-        catch (SfsException) when (!line.IsOpen)
+        catch (SfsException) when (!current.IsOpen)
         {
             // An invalid message ended the connection, which is reported below.
         }
-        if (line.IsOpen) return false;
+        if (current.IsOpen) return false;
         if (IsConnected) Lose(ClosingReason.Unknown);
-        else GiveUp("the line was closed before the handshake");
+        else GiveUp("the connection was closed before the handshake");
         return true;
     }
 

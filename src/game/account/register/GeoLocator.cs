@@ -43,7 +43,7 @@ public sealed class GeoLocator(GameSettings settings, Stage stage, IHttpGateaway
         {
             // The answer doesn't have the expected format.
         }
-        log.Warning($"{settings.GeoLocation} tells no country: {place}");
+        log.Warning($"{settings.GeoLocation} returned no country: {place}");
         return null;
     }
 }

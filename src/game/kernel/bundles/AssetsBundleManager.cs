@@ -63,7 +63,7 @@ public sealed class AssetsBundleManager(Stage stage, KeptBundles kept, TaskWaite
     bool Take(string name, AssetsBundleWrapper bundle, Task<Atlas> loaded)
     {
         bool isThere = loaded.IsCompletedSuccessfully;
-        if (!isThere) log.Warning($"The house's \"{name}\" can't be shown: {loaded.Exception?.InnerException?.Message}");
+        if (!isThere) log.Warning($"The server's pictures \"{name}\" can't be loaded: {loaded.Exception?.InnerException?.Message}");
         bundle.Show(isThere ? loaded.Result : null);
         return isThere;
     }

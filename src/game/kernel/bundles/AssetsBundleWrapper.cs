@@ -24,12 +24,12 @@ sealed class AssetsBundleWrapper(Atlas atlas) : IAssetsBundleWrapper, IProgress<
 
     public void Await(Task<Atlas> loading) => (Loading, progress) = (loading, 0);
 
-    /// <param name="house">The server's pictures; null to show only the game's own.</param>
-    public void Show(Atlas? house)
+    /// <param name="cover">The server's pictures. Null shows only the game's own.</param>
+    public void Show(Atlas? cover)
     {
         Loading = null;
-        if (house == atlas.Cover) return;
-        atlas.Cover = house;
+        if (cover == atlas.Cover) return;
+        atlas.Cover = cover;
         Changed.Send();
     }
 }

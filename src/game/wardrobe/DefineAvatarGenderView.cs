@@ -49,7 +49,7 @@ public sealed class DefineAvatarGenderView : View
         if (!isAsked) return;
         isAsked = false;
         Loader.Hide();
-        if (Session.Player!.Sex == SexDto.UNDEFINED) PanelLoader.Back();
+        if (Session.Player!.Sex == SexDto.UNDEFINED) PanelLoader.Close(Object);
         else SceneController.Go(AvatarEditor.Scene);
     }
 

@@ -81,6 +81,22 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
+    public void AChallengeThatArrivesDuringAQuestionIsNotAnsweredByIt()
+    {
+        anna.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(SelectCountryView.RESOURCES_NAME));
+        anna.Run(0.5);
+        anna.Click("Belgium");
+        anna.Run(0.5);
+        ben.Get<ChallengeManager>().ChallengePlayer(anna.Get<ISession>().Player!, VenueConfiguration.Standard[0]);
+        anna.Run(0.5);
+        anna.Press(Key.Enter);
+        anna.WaitToRead(Trans.Settings.CountryChanged);
+        anna.Run(1);
+        Assert.False(anna.Reads("Belgium"));
+        Assert.True(anna.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
+    }
+
+    [Fact]
     public void BothReadHowItEnds()
     {
         Challenge(anna, "Ben");

@@ -62,7 +62,7 @@ public sealed class SelectCountryView : View
         {
             Settings.ChangeCountry(country);
             Notifications.Toast(Trans.Settings.CountryChanged);
-            PanelLoader.Back();
+            PanelLoader.Close(Object);
             Chosen?.Invoke();
         });
 }

@@ -80,7 +80,7 @@ public sealed class MiniSlots : View, IFrameUpdated
             Console.RenderBet(Logic);
             // In the waiting room, the other ways to get coins would end the search for an opponent.
             if (SceneController.IsCurrentScene(LobbyScenes.Limbo))
-                Notifications.Confirm(Trans.MiniSlots.not_enough_money, PanelLoader.Back);
+                Notifications.Confirm(Trans.MiniSlots.not_enough_money, () => PanelLoader.Close(Object));
             else CoinHelp.Offer(bet);
             return;
         }

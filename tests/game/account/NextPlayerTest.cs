@@ -71,7 +71,7 @@ public sealed class NextPlayerTest
         game.Press();
         for (int x = -600; x <= -300; x += 100) game.MoveTo(x, ChatTagView.Y);
         Assert.True(game.Reads(Trans.Chat.NEW_CHAT));
-        Assert.False(game.Reads("Ben") || game.Reads("Between") || game.Reads("dear") || game.Reads("won") || game.Reads("polite"));
+        Assert.DoesNotContain(["Ben", "Between", "dear", "won", "polite"], game.Reads);
         game.Release();
         game.Run(0.5);
         Assert.True(game.Stage.Kept.GetInTree<ChatWidgetView>().Single().IsOpen);

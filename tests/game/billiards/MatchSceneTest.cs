@@ -56,8 +56,11 @@ public sealed class MatchSceneTest
     {
         using var player = new MousePlayer(GameZone.Carambole);
         player.WaitForMyTurn();
-        foreach (var (points, reason) in ((int, string)[])
-            [(3, "1 cushion"), (5, "2 cushions"), (9, "3 cushions"), (11, "3 cushions, with both short ones"), (12, "4 cushions")])
+        (int, string)[] reasons =
+        [
+            (3, "1 cushion"), (5, "2 cushions"), (9, "3 cushions"), (11, "3 cushions, with both short ones"), (12, "4 cushions"),
+        ];
+        foreach (var (points, reason) in reasons)
         {
             player.Score(points);
             player.Host.Run(0.3);
@@ -319,7 +322,8 @@ public sealed class MatchSceneTest
         Assert.Equal(TransGame.Match.I_am_breaking, Assert.Single(chat.AllMessages).Message);
         player.Shoot(new Vec2(0, 1), 0.3f);
         player.Host.RunUntil(() => player.Host.Reads(TransGame.Match.I_made_fault), "foul");
-        Assert.Equal([TransGame.Match.I_am_breaking, TransGame.Match.I_made_fault], chat.AllMessages.Select(line => line.Message));
+        Assert.Equal(
+            [TransGame.Match.I_am_breaking, TransGame.Match.I_made_fault], chat.AllMessages.Select(line => line.Message));
         player.Get<MatchFinisher>().FinalizeWithDraw();
         player.Host.Run(1.5);
         player.PlayAgain();

@@ -37,7 +37,7 @@ public sealed class ChallengesTest : IDisposable
     [Theory]
     [InlineData("Home")]
     [InlineData("CustomVenue")]
-    public void WhoeverAcceptsSitsAtTheTable(string scene)
+    public void AcceptingAChallengeStartsTheMatch(string scene)
     {
         if (scene != "Home") ben.Get<ISceneController>().Go(LobbyScenes.CustomVenue);
         ben.RunUntil(() => ben.Scene == scene, scene);
@@ -49,7 +49,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void SomebodyOfTheHouseIsThereForWhoeverIsAlone()
+    public void AHousePlayerCanBeChallenged()
     {
         anna.Get<HomeMenu>().Open(HomePlace.PlayersOnline);
         anna.Run(1);
@@ -97,7 +97,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void BothReadHowItEnds()
+    public void TheOtherPlayerIsToldWhyAChallengeEnded()
     {
         Challenge(anna, "Ben");
         ben.Click(Trans.Challenge.REFUSE_CHALLENGE);
@@ -117,7 +117,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void AMatchOfOnesOwnMakingIsPlayedInItsMode()
+    public void ACustomChallengeIsPlayedInTheChosenMode()
     {
         Configure();
         ben.WaitToRead(TransGame.Limbo.title_carambole);
@@ -128,7 +128,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverRefusesAMatchOfAnothersMakingSaysSoAtHisPlace()
+    public void TheChallengerIsToldThatACustomChallengeWasRefused()
     {
         Configure();
         ben.WaitToRead(Trans.Challenge.REFUSE_CHALLENGE);
@@ -137,18 +137,18 @@ public sealed class ChallengesTest : IDisposable
         anna.WaitToRead(Trans.Challenge.player_rejects_challenge_find_new);
         anna.Run(5);
         Assert.False(anna.Reads(Trans.UserProfile.CUSTOM_CHALLENGE));
-        // Nothing of it is left: the next one comes through.
+        // The refused challenge doesn't block the next one.
         Challenge(anna, "Ben");
     }
 
     [Fact]
-    public void OneChallengeWaitsForTheOther()
+    public void ASecondChallengeWaitsUntilTheFirstIsAnswered()
     {
         using var carl = new OnlineGame(beside: anna).EnterAs("Carl");
         Challenge(anna, "Ben");
         Challenge(carl, "Ben");
         Assert.True(ben.Reads(Received("Anna")));
-        // What he hasn't heard of can end without a word.
+        // A challenge that Ben hasn't seen yet is withdrawn without a message.
         carl.Press(Key.Escape);
         carl.Run(2);
         Assert.False(ben.Reads(Trans.Challenge.challenge_withdrawn));
@@ -161,7 +161,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverWantsPeaceHearsNothing()
+    public void ChallengesToAPlayerWhoHasDisabledThemAreRefused()
     {
         ben.Get<Settings>().Challenge = SettingsType.CHALLENGE_DISABLE;
         Send(anna, "Ben");
@@ -170,7 +170,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void ARematchNeedsOnePressFromEach()
+    public void ARematchNeedsOneClickFromEachPlayer()
     {
         Challenge(anna, "Ben");
         ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
@@ -187,7 +187,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void NobodyIsAskedForARematchWhoHasLeftTheMatch()
+    public void NoRematchIsOfferedAfterAPlayerHasLeftTheMatch()
     {
         Challenge(anna, "Ben");
         ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
@@ -203,7 +203,7 @@ public sealed class ChallengesTest : IDisposable
     [Theory]
     [InlineData("GO_TO_HOME")]
     [InlineData("PLAY_AGAIN")]
-    public void WhoeverLooksAtAResultIsAskedWhenHeLeaves(string way)
+    public void AChallengeReceivedAtTheSummaryIsShownWhenThePlayerLeavesIt(string way)
     {
         using var carl = new OnlineGame(beside: anna).EnterAs("Carl");
         Challenge(anna, "Ben");
@@ -221,10 +221,10 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void AChallengeThatComesToATableIsRefusedAtOnce()
+    public void AChallengeReceivedDuringAMatchIsRefusedAtOnce()
     {
         ben.BeginMatch();
-        // Ours never sends one there; other servers may.
+        // This server never sends a challenge during a match, but other servers may.
         var (challenger, player) = (anna.Get<ISession>().Player!, ben.Get<ISession>().Player!);
         ben.Server!.FindSession(long.Parse(player.UserId))!.Respond(
             ExtensionRequestTypes.CHALLENGE_PLAYER_RESPONSE, new ChallengePlayerResponse
@@ -241,7 +241,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverPlaysAtTheSlotMachinesIsAskedAtHome()
+    public void AChallengeReceivedAtTheSlotsIsShownAtHome()
     {
         ben.Click(Trans.HomeButtons.SLOTS);
         ben.WaitFor("SlotsHome");
@@ -254,7 +254,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void AChallengeThatIsOverGoesFromUnderWhatLiesOnIt()
+    public void AWithdrawnChallengeIsRemovedFromUnderAnotherPanel()
     {
         Challenge(anna, "Ben");
         ben.Get<PlayerActions>().OpenProfile(ben.Get<ISession>().Player!);
@@ -269,7 +269,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void WhatIsPressedInAPlayersMenuAnswersNoChallengeUnderIt()
+    public void AClickInAPlayersMenuDoesNotAnswerTheChallengeUnderIt()
     {
         ben.Get<PlayerActions>().Offer(anna.Get<ISession>().Player!);
         Challenge(anna, "Ben");
@@ -282,7 +282,7 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void EnterAnswersNothingThatLiesUnderAChallenge()
+    public void EnterDoesNotPressButtonsUnderAChallenge()
     {
         ben.Get<HomeMenu>().Open(HomePlace.Bonus);
         Challenge(anna, "Ben");
@@ -299,7 +299,7 @@ public sealed class ChallengesTest : IDisposable
     [Theory]
     [InlineData("Home")]
     [InlineData("Avatarometer")]
-    public void WhoeverIsOnHisWayIsAskedWhenHeArrives(string scene)
+    public void AChallengeReceivedDuringASceneChangeIsShownAfterwards(string scene)
     {
         Choose(anna, "Ben", Trans.UserProfile.CHALLENGE);
         var scenes = ben.Get<ISceneController>();
@@ -349,7 +349,7 @@ public sealed class ChallengesTest : IDisposable
         anna.WaitToRead(Trans.Challenge.waiting_player_confirmation);
     }
 
-    /// <summary>From the list of players to the choice of a venue.</summary>
+    /// <summary>Chooses an action from a player's menu in the list of players. The choice of a venue follows.</summary>
     static void Choose(OnlineGame game, string other, string action)
     {
         game.Get<HomeMenu>().Open(HomePlace.PlayersOnline);

@@ -6,16 +6,19 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Challenges;
 
-/// <summary>Players who click while the others do, each at his own moment. CROSSING_SEEDS sets how many evenings are tried.</summary>
+/// <summary>
+/// Two players challenge each other at about the same time, with random delays between their clicks. The environment variable
+/// CROSSING_SEEDS sets how many random sequences are tried.
+/// </summary>
 public sealed class CrossingClicksTest
 {
     public static TheoryData<int> Seeds =>
         [.. Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("CROSSING_SEEDS") ?? "6"))];
 
-    /// <summary>Whatever kind of challenge each of them sends.</summary>
+    /// <summary>Each player sends a plain or a custom challenge, chosen at random.</summary>
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void TwoWhoWantEachOtherPlay(int seed)
+    public void TwoPlayersWhoChallengeEachOtherGetAMatch(int seed)
     {
         var random = new Random(seed);
         using var anna = new OnlineGame().EnterAs("Anna");
@@ -23,9 +26,9 @@ public sealed class CrossingClicksTest
         Clicker[] players = [new(anna, random, Challenge(anna, "Ben")), new(ben, random, Challenge(ben, "Anna"))];
         anna.RunUntil(() =>
         {
-            foreach (var player in players) player.GoOn();
+            foreach (var player in players) player.Advance();
             return players.All(player => player.Game.Scene == "Match");
-        }, "match of two who want each other");
+        }, "match of two players who challenged each other");
 
         string[] Challenge(OnlineGame game, string other)
         {
@@ -41,24 +44,24 @@ public sealed class CrossingClicksTest
         }
     }
 
-    /// <summary>Presses one button after the other, each a moment after he can, and accepts whatever he is asked.</summary>
+    /// <summary>Clicks one button after the other, each a moment after it can be clicked, and accepts every challenge.</summary>
     sealed class Clicker(OnlineGame game, Random random, IEnumerable<string> buttons)
     {
         readonly Queue<string> buttons = new(buttons);
-        double thought = random.NextDouble();
+        double delay = random.NextDouble();
 
         public OnlineGame Game => game;
 
-        public void GoOn()
+        public void Advance()
         {
-            if ((thought -= Engine.Stage.FixedStep) > 0) return;
-            thought = 0.1;
+            if ((delay -= Engine.Stage.FixedStep) > 0) return;
+            delay = 0.1;
             if (game.CanClick(Trans.Challenge.CONFIRM_CHALLENGE)) buttons.Clear();
             string next = buttons.TryPeek(out string? button) ? button : Trans.Challenge.CONFIRM_CHALLENGE;
             if (!game.CanClick(next)) return;
             game.Click(next);
             buttons.TryDequeue(out _);
-            thought = 0.2 + random.NextDouble();
+            delay = 0.2 + random.NextDouble();
         }
     }
 }

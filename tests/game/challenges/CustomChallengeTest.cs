@@ -10,7 +10,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Challenges;
 
-/// <summary>Matches for more players than the tables of this game have.</summary>
+/// <summary>Challenges to a match for more players than this game's tables have seats.</summary>
 public sealed class CustomChallengeTest : IDisposable
 {
     const string First = "Wilhelmina_Grea";
@@ -28,7 +28,7 @@ public sealed class CustomChallengeTest : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void PartnersDontPlayOneAfterTheOther()
+    public void PartnersDoNotTakeTurnsOneAfterTheOther()
     {
         Open("couples");
         Assert.False(game.Reads(Trans.Challenge.find_players_in_limbo));
@@ -42,7 +42,7 @@ public sealed class CustomChallengeTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverWasInvitedFirstStaysWhenFewerPlay()
+    public void TheFirstInvitedPlayerStaysWhenTheNumberOfPlayersIsReduced()
     {
         Open("couples");
         Invite("Ben");
@@ -52,20 +52,20 @@ public sealed class CustomChallengeTest : IDisposable
         game.Run(1);
         game.Click(Trans.Challenge.SEND_CHALLENGE);
         Assert.Equal(["Visitor", "Ben"], sent!.PlayerNames);
-        // Nobody unknown takes the only seat.
+        // The only other seat is never given to an unknown player.
         Assert.False(sent.AllowReplacePlayers);
         Refuse("Ben");
     }
 
     [Fact]
-    public void AnInvitationWithoutGuestsIsTakenBack()
+    public void AChallengeIsWithdrawnWhenItsOnlyInvitedPlayerRefuses()
     {
         Open("waiting");
         Assert.Equal(["Visitor", First, ""], sent!.PlayerNames);
         Refuse($"id of {First}");
     }
 
-    /// <summary>The only guest doesn't come.</summary>
+    /// <summary>The only invited player refuses.</summary>
     void Refuse(string userId)
     {
         game.Get<ServerMessages>().Receive(

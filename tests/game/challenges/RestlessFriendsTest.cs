@@ -12,15 +12,14 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Tests.Challenges;
 
 /// <summary>
-/// Three friends, one of whom names himself on the way, press whatever they see, at any moment and all at once; they change the
-/// game, and their lines break. In the end nobody waits for anybody, whoever has a seat sits at his table, and each line has
-/// reached the one whom it was written to.
-/// RESTLESS_SEEDS sets how many such evenings are tried.
+/// Three friends press random buttons at random moments. One of them chooses a name on the way. They change to another zone, and
+/// they are disconnected. In the end nobody waits for an answer, every player with a seat is at their table, and each chat line
+/// has reached its addressee. The environment variable RESTLESS_SEEDS sets how many random sequences are tried.
 /// </summary>
 public sealed class RestlessFriendsTest : IDisposable
 {
-    /// <summary>Seconds in which they are restless, and in which whatever waits is answered or given up.</summary>
-    const double Evening = 45, Silence = 50;
+    /// <summary>Seconds of random presses, and seconds after them in which open questions are answered or time out.</summary>
+    const double Activity = 45, Rest = 50;
 
     readonly List<OnlineGame> games = [];
     readonly List<(OnlineGame From, OnlineGame To, string Text)> said = [];
@@ -35,7 +34,7 @@ public sealed class RestlessFriendsTest : IDisposable
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void LeaveNobodyWaitingStrandedOrUnheard(int seed)
+    public void GetTheirAnswersSeatsAndChatLinesInTheEnd(int seed)
     {
         var random = new Random(seed);
         games.Add(new OnlineGame().EnterAs("Anna"));
@@ -45,18 +44,18 @@ public sealed class RestlessFriendsTest : IDisposable
         foreach (var game in games)
             game.Get<RelationshipManager>().AddFriendsToSessionPlayer([.. games.Where(other => other != game).Select(Me)]);
 
-        double[] thoughts = new double[games.Count];
-        for (double time = 0; time < Evening; time += Engine.Stage.FixedStep)
+        double[] delays = new double[games.Count];
+        for (double time = 0; time < Activity; time += Engine.Stage.FixedStep)
         {
             games[0].Run(Engine.Stage.FixedStep);
             for (int i = 0; i < games.Count; i++)
             {
-                if ((thoughts[i] -= Engine.Stage.FixedStep) > 0) continue;
-                thoughts[i] = random.NextDouble() * 1.5;
+                if ((delays[i] -= Engine.Stage.FixedStep) > 0) continue;
+                delays[i] = random.NextDouble() * 1.5;
                 Act(games[i], random);
             }
         }
-        games[0].Run(Silence);
+        games[0].Run(Rest);
 
         Assert.All(games, game =>
         {
@@ -69,19 +68,19 @@ public sealed class RestlessFriendsTest : IDisposable
         });
         Assert.All(said, line =>
         {
-            var heard = games.SelectMany(game => game.Get<ChatContainer>().PrivateChats.SelectMany(
+            var received = games.SelectMany(game => game.Get<ChatContainer>().PrivateChats.SelectMany(
                 chat => chat.AllMessages.Where(message => !message.IsMine && message.RawMessage == line.Text)
                     .Select(_ => (Reader: game, chat.Talker!.UserId))));
-            Assert.Equal([(line.To, Me(line.From).UserId)], heard);
+            Assert.Equal([(line.To, Me(line.From).UserId)], received);
         });
     }
 
     static SessionPlayer Me(OnlineGame game) => game.Get<ISession>().Player!;
 
-    /// <summary>One press, or one line to a friend.</summary>
+    /// <summary>Makes one random press, or sends one chat line to a friend.</summary>
     void Act(OnlineGame game, Random random)
     {
-        // Somebody is on his way to another game.
+        // One of the players is changing to another zone.
         if (games.Exists(one => one.Stage.RootContext == null || one.Get<ISession>().Player == null)) return;
         string[] captions =
         [
@@ -114,7 +113,7 @@ public sealed class RestlessFriendsTest : IDisposable
                 game.Get<GameChange>().GoTo(GameZone.All[random.Next(GameZone.All.Count)]);
                 break;
             case 15:
-                // What was said has arrived.
+                // Lets the chat lines arrive before the game is disconnected.
                 games[0].Run(0.1);
                 game.Cut(random.NextDouble() * 2);
                 break;

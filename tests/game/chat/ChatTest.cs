@@ -19,7 +19,7 @@ namespace Zorvanta.Game.Tests.Chat;
 public sealed class ChatTest
 {
     [Fact]
-    public void FriendsTalkAndFindAllAgain()
+    public void FriendsChatAndFindTheirLinesAgainAfterARestart()
     {
         string folder = Directory.CreateTempSubdirectory("chat").FullName;
         using var anna = new OnlineGame().EnterAs("Anna");
@@ -33,7 +33,7 @@ public sealed class ChatTest
             anna.WaitToRead("Ben");
             anna.Click("Ben");
             anna.Run(0.5);
-            // Nobody writes to whom he hasn't befriended.
+            // Anna can only write to players whom she has added as friends.
             anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
             Say(anna, "Shall we play?");
 
@@ -47,7 +47,7 @@ public sealed class ChatTest
             ben.WaitToRead(Trans.Vars(Trans.UserProfile.friend_mutual, ("name", "Anna")));
             Say(ben, "In a minute.");
             anna.WaitToRead("In a minute.");
-            // Whoever presses the name finds what he can do with him.
+            // A click on the name opens that player's menu.
             ben.Click("Anna");
             ben.WaitToRead(Trans.UserProfile.SEE_PROFILE);
             ben.Run(0.5);
@@ -64,7 +64,7 @@ public sealed class ChatTest
         Conversation chat;
         string[] lines = ["Shall we play?", "In a minute.", "Where are you?"];
         using (var first = Return()) Assert.Equal(1, chat.CountNewMessages);
-        // The server has heard that the line has arrived; the player has yet to read it.
+        // The line has been confirmed to the server, but the player hasn't read it yet.
         using (var second = Return())
         {
             Assert.Equal(1, chat.CountNewMessages);
@@ -112,7 +112,7 @@ public sealed class ChatTest
             game.Get<RelationshipManager>().AddFriendsToSessionPlayer(club.Get<ISession>().Player!);
             game.Get<PrivateTalk>().Send(club.Get<ISession>().Player!, "Shall we play?");
         }
-        // As long as there was one record for all, it was whoever's the last server was.
+        // Older versions kept one record for all servers. It belonged to the last one.
         string store = Path.Combine(folder, "values.json");
         File.WriteAllText(store, File.ReadAllText(store).Replace("\"c club:9933\"", "\"c\""));
 
@@ -129,7 +129,8 @@ public sealed class ChatTest
             game.WaitFor("Home");
             var chat = Assert.Single(game.Get<ChatContainer>().PrivateChats);
             Assert.Equal(("Anna", "Shall we play?"), (chat.Talker!.Username, chat.AllMessages.Single().Message));
-            Assert.DoesNotContain(game.Get<ChatContainer>().NotificationChat.AllMessages, line => line.Message == "Something new");
+            Assert.DoesNotContain(
+                game.Get<ChatContainer>().NotificationChat.AllMessages, line => line.Message == "Something new");
         }
         Directory.Delete(folder, recursive: true);
     }
@@ -137,14 +138,14 @@ public sealed class ChatTest
     static GameSettings Club => new() { ServerName = "club" };
 
     [Fact]
-    public void ALineThatHasReachedNobodySaysSo()
+    public void ALineThatWasNotDeliveredIsMarked()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(ben.Get<ISession>().Player!);
         anna.Run(0.5);
         anna.Get<ChatDoor>().StartPrivateChat(ben.Get<ISession>().Player!);
-        // Whoever isn't his friend introduces himself once.
+        // Ben hasn't added Anna as a friend, so she may send only one line.
         Say(anna, "Shall we play?");
         Say(anna, "Are you there?");
         anna.WaitToRead(Trans.Chat.not_delivered);
@@ -154,7 +155,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void WhoeverWasMadeAFriendAnswersTheNotice()
+    public void APlayerCanAddAFriendBackFromTheNotification()
     {
         string folder = Directory.CreateTempSubdirectory("notice").FullName;
         using var anna = new OnlineGame().EnterAs("Anna");
@@ -176,7 +177,7 @@ public sealed class ChatTest
         string notice = Trans.Vars(Trans.UserProfile.friend_notice, ("name", "Anna"));
         back.Click(notice);
         back.WaitToRead(Trans.UserProfile.ADD_AS_FRIEND);
-        // The key closes what lies on top.
+        // Escape closes only the menu on top.
         back.Press(Key.Escape);
         back.Run(0.5);
         Assert.True(back.Reads(notice) && !back.Reads(Trans.UserProfile.ADD_AS_FRIEND));
@@ -189,7 +190,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void NoticesComeAlongToAnotherGame()
+    public void NotificationsAreKeptInAnotherZone()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Get<ChatNotices>().AddFriend("Ben", "");
@@ -201,7 +202,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void WhoeverHasManyFriendsCanChooseAmongAll()
+    public void FriendsAreListedForANewChatEvenIfThereAreMany()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         var accounts = anna.Server!.Accounts;
@@ -213,7 +214,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void OfAMatchTheChatKnowsNothingInTheNext()
+    public void TheMatchChatStartsEmptyInTheNextMatch()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -235,12 +236,12 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void WithoutALineThereIsNoChat()
+    public void TheChatIsHiddenWhileTheGameIsDisconnected()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Cut(0);
         anna.RunUntil(() => anna.Scene == "Home" && anna.Get<ISmartfoxServerMediator>().IsLoggedIn, "way back");
-        // Before the chat comes in sight.
+        // The chat has yet to appear.
         anna.Run(1);
         anna.Cut(10);
         anna.Run(5);
@@ -250,7 +251,7 @@ public sealed class ChatTest
         anna.Run(3);
         Assert.True(chat.IsActive);
 
-        // Whoever holds its tab meanwhile doesn't take it along.
+        // The chat is also hidden if the player is dragging its tab.
         anna.MoveTo(anna.Stage.Kept.GetInTree<ChatTagView>().Single().Object);
         anna.Press();
         anna.MoveTo(-300, ChatTagView.Y);
@@ -261,7 +262,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void WhoeverStartsAChatRightAfterTheLogInSeesIt()
+    public void AChatStartedRightAfterAReconnectIsShown()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -274,7 +275,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void WhoeverBecomesFriendsAtTheTableMayType()
+    public void PlayersWhoBecomeFriendsDuringAMatchMayTypeInItsChat()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -307,7 +308,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void PlayersTalkOverTheTable()
+    public void PhrasesAreShownDuringAMatchAndKeptAfterAReconnect()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -332,7 +333,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void TheCueRestsWhileThePlayerTalks()
+    public void TheMouseDoesNotAimWhileTheChatIsOpen()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -363,7 +364,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void TheChatOpensWhereTheNewsIsAndStepsAsideForAPanel()
+    public void TheChatOpensAtNewMessagesAndClosesForAPanel()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         var chat = anna.Get<ChatDoor>();
@@ -383,7 +384,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void WhatAWindowLeavesOfTheTabOpensTheChat()
+    public void TheVisibleEdgeOfTheTabBesideAPanelOpensTheChat()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Run(2);
@@ -407,7 +408,7 @@ public sealed class ChatTest
     }
 
     [Fact]
-    public void AHousePlayerAnswersNothingTwice()
+    public void AHousePlayerAnswersAPhraseOnlyOnce()
     {
         string?[] answers = [.. Enumerable.Range(0, 200).SelectMany(seed =>
         {
@@ -418,7 +419,7 @@ public sealed class ChatTest
             return said;
         })];
         Assert.Equal(["set_0_6"], answers.OfType<string>().Distinct());
-        // About every second one is silent for the whole match.
+        // About half of the house players stay silent for the whole match.
         Assert.InRange(answers.Count(answer => answer != null), 70, 130);
     }
 

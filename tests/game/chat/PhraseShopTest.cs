@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Tests.Chat;
 public sealed class PhraseShopTest
 {
     [Fact]
-    public void APlayerBuysPhrasesAndPutsThemInHisOrder()
+    public void APlayerBuysPhrasesAndSortsThem()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(ShopPanels.Phrases));
@@ -35,7 +35,7 @@ public sealed class PhraseShopTest
         anna.MoveTo(row);
         anna.Drag(first.X, first.Y);
         anna.Click(row.Descend().Single(node => node.Name == Icons.Eye));
-        // The window may be closed before the panel.
+        // The order is saved after a second, even if the panel stays open.
         anna.Run(1.1);
 
         var sorted = phrases.GetSortActivePhrases();
@@ -43,7 +43,7 @@ public sealed class PhraseShopTest
         Assert.False(sorted[0].IsActive());
         Assert.Equal(14, sorted.Count);
 
-        // Held at the edge, a phrase goes on to those that didn't show.
+        // The list scrolls while a phrase is held at its edge.
         var list = panel.GetInTree<ScrollView>().Single();
         anna.MoveTo(row);
         anna.Press();

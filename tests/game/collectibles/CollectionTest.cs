@@ -16,7 +16,7 @@ namespace Zorvanta.Game.Tests.Collectibles;
 public sealed class CollectionTest
 {
     [Fact]
-    public void AWonCardWaitsInTheBookUntilItIsSeen()
+    public void AWonCardIsMarkedAsNewUntilItIsSeen()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         Give(game, "animals-14", "animals-14", "space-03");
@@ -25,21 +25,22 @@ public sealed class CollectionTest
 
         game.Click(Trans.HomeButtons.COLLECTIBLES);
         game.Run(1);
-        Assert.True(game.Reads("Satellite") && game.Reads(Trans.Collectibles.new_card) && game.Reads($"1/{Space(game).Products.Count}"));
+        Assert.True(game.Reads("Satellite") && game.Reads(Trans.Collectibles.new_card));
+        Assert.True(game.Reads($"1/{Space(game).Products.Count}"));
         game.Press(Key.Down);
         game.Press(Key.Right);
         game.Run(1);
         Assert.True(game.Reads("Animals (2/3)") && game.Reads("×2"));
         Assert.Equal(0, menu.NewsAt(HomePlace.Collectibles));
 
-        // The server has heard it.
+        // The server has stored that the cards were seen.
         game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
         game.Run(1);
         Assert.Equal(0, menu.NewsAt(HomePlace.Collectibles));
     }
 
     [Fact]
-    public void PagesTurnedQuicklyAreInTheAirTogether()
+    public void PagesTurnedQuicklyMoveAtTheSameTime()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         CollectibleBookView.Open(game.Get<IPanelLoader>());
@@ -49,7 +50,7 @@ public sealed class CollectionTest
         game.Run(0.2);
         game.Press(Key.Right);
         game.Run(0.2);
-        // The first leaf lies down, and the second is still on its way.
+        // The first page has been turned, and the second is still moving.
         game.Run(0.3);
         Assert.True(turn.IsRunning && game.Reads("Landmarks (3/3)"));
         game.Press(Key.Left);
@@ -60,7 +61,7 @@ public sealed class CollectionTest
     }
 
     [Fact]
-    public void WhoBuysTheLastCardOfATopicIsPaid()
+    public void BuyingTheLastCardOfATopicPaysItsPrize()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         Collectible[] cards = [.. Space(game).Products.Cast<Collectible>()];
@@ -81,7 +82,7 @@ public sealed class CollectionTest
     }
 
     [Fact]
-    public void WhoeverHasACardIsNotOfferedItAgain()
+    public void ADoubleClickBuysACardOnceAndItIsNotOfferedAgain()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         CollectibleBookView.Open(game.Get<IPanelLoader>());
@@ -101,11 +102,11 @@ public sealed class CollectionTest
         Assert.True(button.IsActive);
     }
 
-    /// <summary>The way to the small machine is for those who are elsewhere.</summary>
+    /// <summary>The hint leads to the mini slots, so players who are there don't get it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoHasNoCardHearsAtHomeWhereToWinOne(bool isAtMachine)
+    public void APlayerWithoutCardsIsToldWhereToWinThem(bool isAtMachine)
     {
         using var game = new OnlineGame().EnterAs("Anna");
         if (isAtMachine) game.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(MiniSlots.RESOURCES_NAME));
@@ -142,18 +143,18 @@ public sealed class CollectionTest
     }
 
     [Fact]
-    public void TheBookShowsWhatTheSlotMachinesCardsHaveBrought()
+    public void ACardWonAtTheMiniSlotsIsShownInTheBook()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         var machine = game.Get<IPanelLoader>().Go<MiniSlots>(new PopUpPanelLoaderModel(MiniSlots.RESOURCES_NAME));
         game.Run(0.5);
         Give(game, "pirates-24");
-        Hear(ExtensionRequestTypes.QUERY_MINISLOTS_USER_SHARE_STATUS, new() { ["F"] = "[]" });
+        Receive(ExtensionRequestTypes.QUERY_MINISLOTS_USER_SHARE_STATUS, new() { ["F"] = "[]" });
         machine.Cards.Show();
         game.Run(1);
         var cards = machine.Cards.Object.Get<BonusCardContainerView>()!;
         cards.Cards[3].Object.Get<TouchArea>()!.Clicked!();
-        Hear(ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_RESPONSE, new()
+        Receive(ExtensionRequestTypes.EXCHANGE_MINISLOTS_RED_BONUS_RESPONSE, new()
         {
             ["prizeProduct"] = new SfsObject { ["family"] = "collectible", ["category"] = "pirates", ["name"] = "pirates-24" },
             ["lostProducts"] = new SfsArray(),
@@ -163,7 +164,7 @@ public sealed class CollectionTest
         game.WaitToRead("Treasure chest");
         Assert.True(game.Reads("Pirates (2/2)"));
 
-        void Hear(string code, SfsObject body) => game.Get<ServerMessages>().Receive(code, body);
+        void Receive(string code, SfsObject body) => game.Get<ServerMessages>().Receive(code, body);
     }
 
     static ProductCategory Space(OnlineGame game) => game.Get<CardCollection>().Topics.Single(topic => topic.Name == "space");

@@ -15,7 +15,7 @@ namespace Zorvanta.Game.Tests.Gifts;
 public sealed class BonusTest
 {
     [Fact]
-    public void TheDaysCoinsFlyToThePurseOnce()
+    public void TheDailyBonusIsPaidOnce()
     {
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
         anna.WaitToRead(Trans.DailyCoins.DAY1);
@@ -24,7 +24,7 @@ public sealed class BonusTest
 
         anna.Click(Trans.Slots.GET_FREE_COINS);
         anna.Run(0.5);
-        // The lobby is his while the coins are still on their way.
+        // The lobby can be used while the coins are still flying.
         anna.Click(Trans.HomeButtons.RANKING);
         anna.Run(2);
         Assert.True(anna.Reads(Trans.Ranking.FILTER_MONTHLY));
@@ -34,7 +34,7 @@ public sealed class BonusTest
 
         anna.LeavesBonus = false;
         anna.WaitFor("Home");
-        // Who wants to see the ladder again finds today's step taken.
+        // The panel can be opened again, and shows that today's bonus has been taken.
         anna.Get<HomeMenu>().Open(HomePlace.Bonus);
         anna.Run(1);
         Assert.True(anna.Reads(Trans.DailyCoins.COME_BACK));
@@ -58,7 +58,7 @@ public sealed class BonusTest
     }
 
     [Fact]
-    public void BonusesFollowOneAnotherAndOtherPopUpsWaitForTheNextReturn()
+    public void BonusesFollowOneAnotherAndOtherPopUpsWaitForTheNextReturnHome()
     {
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
         anna.Get<INotificationManager>().PushModeratorNotification("The server closes at ten.");
@@ -74,12 +74,12 @@ public sealed class BonusTest
         Assert.False(anna.Reads(Trans.DailyCoins.MONTH1));
         anna.Press(Key.Escape);
         anna.WaitToRead(Trans.DailyCoins.MONTH1, atMost: 2);
-        // What has been booked for a VIP, and not what premium brings from the next month on.
+        // The bonus that was booked for a VIP. The one for premium players begins next month.
         Assert.True(anna.Reads("20,000") && !anna.Reads("50,000"));
         Assert.False(anna.Reads("at ten"));
         anna.Press(Key.Escape);
         anna.Run(5);
-        // Anything else waits until the next time.
+        // Other pop-ups wait until the next return home.
         Assert.True(anna.Get<IPanelLoader>().IsBufferEmpty() && !anna.Reads("at ten"));
         GoHome(anna);
         Assert.True(anna.Reads("at ten"));
@@ -87,7 +87,7 @@ public sealed class BonusTest
     }
 
     [Fact]
-    public void WhoeverBecomesVipAtATableHearsOfHisCoinsAtHome()
+    public void AVipBonusBookedDuringAMatchIsShownAtHome()
     {
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
         anna.BeginMatch();
@@ -97,13 +97,13 @@ public sealed class BonusTest
         anna.Get<IMatchServer>().RequestQuitMatch();
         anna.Run(0.5);
         GoHome(anna);
-        // The day's own bonus comes first.
+        // The daily bonus comes first.
         anna.Get<IPanelLoader>().CloseAll();
         anna.WaitToRead(Trans.DailyCoins.MONTH1);
     }
 
     [Fact]
-    public void ADayBeginsForThoseWhoStay()
+    public void APlayerWhoStaysLoggedInGetsTheNextDailyBonus()
     {
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
         anna.WaitToRead(Trans.DailyCoins.DAY1);
@@ -118,7 +118,7 @@ public sealed class BonusTest
     }
 
     [Fact]
-    public void AMatchBeyondTheDaysPointsPaysCoinsAndTellsWhyAtHome()
+    public void AMatchBeyondTheDailyPointLimitPaysCoinsAndIsExplainedAtHome()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");

@@ -13,7 +13,7 @@ namespace Zorvanta.Game.Tests.Gifts;
 public sealed class GiftTest
 {
     [Fact]
-    public void FreeSpinsWaitAtHomeAndLeadToTheMachine()
+    public void FreeSpinsAreOfferedAtHomeAndLeadToTheMiniSlots()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         var (menu, session) = (anna.Get<HomeMenu>(), anna.Get<ISession>());
@@ -36,7 +36,7 @@ public sealed class GiftTest
     }
 
     [Fact]
-    public void AGiftThatComesBesideTheBonusWaitsForTheNextReturn()
+    public void AGiftThatArrivesDuringTheBonusWaitsForTheNextReturnHome()
     {
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
         anna.Get<HomeMenu>().Add(HomePlace.MiniSlots, () => { });
@@ -68,7 +68,7 @@ public sealed class GiftTest
         anna.Click(Trans.Slots.GET_FREE_COINS);
         anna.WaitToRead(Trans.Slots.free_coins, atMost: 2);
         anna.Run(1);
-        // Whoever closes the box stays where he is.
+        // Closing the pop-up leaves the player at home.
         anna.Press(Key.Escape);
         anna.Run(2);
         Assert.False(isAtSlots || anna.Reads(Trans.Slots.free_coins));

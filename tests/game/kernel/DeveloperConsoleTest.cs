@@ -17,7 +17,7 @@ public sealed class DeveloperConsoleTest
     [InlineData("Ana", "", true)]
     [InlineData("leo", "", false)]
     [InlineData("leo", "127.0.0.1", true)]
-    public void OpensToTheDevelopersThatTheSettingsName(string player, string server, bool isShown)
+    public void IsShownToTheDevelopersNamedInTheSettings(string player, string server, bool isShown)
     {
         using var game = new TestGame(
             new GameSettings { ServerName = "127.0.0.1", DeveloperAccounts = ["ana"], DeveloperServerName = server });
@@ -60,7 +60,7 @@ public sealed class DeveloperConsoleTest
     }
 
     [Fact]
-    public void ADeveloperEndsAMatchOnHisOwnDeviceAsHeLikes()
+    public void ADeveloperCanWinOrLoseOnlyOfflineMatchesByAButton()
     {
         var settings = new GameSettings { Zone = GameZone.EightBall, DeveloperAccounts = ["anna"] };
         using var game = new OnlineGame(settings: settings).EnterAs("Anna");

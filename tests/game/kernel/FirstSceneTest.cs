@@ -15,7 +15,7 @@ public sealed class FirstSceneTest
     [InlineData("Match")]
     [InlineData("SlotsHome")]
     [InlineData("SlotsMine")]
-    public void ANewPlayerBeginsThereWithAllThatTheSceneNeeds(string scene, string zone = GameZone.EightBall)
+    public void ANewPlayerCanStartInThisScene(string scene, string zone = GameZone.EightBall)
     {
         using var game = new OnlineGame(settings: new() { Zone = zone, FirstScene = scene });
         game.WaitFor(scene);
@@ -29,7 +29,7 @@ public sealed class FirstSceneTest
     [InlineData("ReconnectionScene", "line to the server")]
     [InlineData("SetAtlas", "every start")]
     [InlineData("Nowhere", "The scenes are Avatarometer, ")]
-    public void WhereNobodyCanBeginTheGameTellsWhyAndGoesHome(string scene, string reason)
+    public void ASceneThatCannotBeTheFirstIsReportedAndTheGameGoesHome(string scene, string reason)
     {
         using var game = new OnlineGame(settings: new() { FirstScene = scene });
         game.ExpectsErrors = true;

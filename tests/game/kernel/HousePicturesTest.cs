@@ -18,10 +18,10 @@ using Zorvanta.Server.Bundles;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-/// <summary>A house changes its pictures, and its players see them.</summary>
+/// <summary>An operator replaces some of the game's pictures, and the players see them.</summary>
 public sealed class HousePicturesTest : IDisposable
 {
-    /// <summary>What the operator hangs up, each in a colour of its own.</summary>
+    /// <summary>The pictures that the operator replaces, each filled with its own colour.</summary>
     static readonly Dictionary<string, string> Changed = new()
     {
         ["flags/AD.svg"] = "#FF00AA",
@@ -36,7 +36,7 @@ public sealed class HousePicturesTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void WhatTheOperatorChangesEveryPlayerSeesAtHisNextVisit()
+    public void PicturesThatTheOperatorReplacesAreShownAfterTheNextLogin()
     {
         string house = Path.Combine(folder, "house"), player = Path.Combine(folder, "player");
         Directory.CreateDirectory(house);
@@ -53,14 +53,14 @@ public sealed class HousePicturesTest : IDisposable
             File.WriteAllText(file, Svg($"""<rect width="60" height="40" fill="{color}"/>"""));
         }
         Assert.Equal(Changed.Keys, Visit("changed"));
-        // Nobody hands them out any more, but the player has kept them.
+        // The web server has stopped, but the game has stored the pictures.
         web.Dispose();
         Assert.Equal(Changed.Keys, Visit("kept"));
         Directory.Delete(house, recursive: true);
         Directory.CreateDirectory(house);
         Assert.Empty(Visit("taken down"));
 
-        // Goes where the pictures are, and returns those that are others there.
+        // Opens the screens with these pictures, and returns those that have been replaced.
         IReadOnlyList<string> Visit(string name)
         {
             using var game = new OnlineGame(
@@ -112,7 +112,7 @@ public sealed class HousePicturesTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsFasterThanThePicturesWaitsForThemBeforeTheScene()
+    public void ASceneWaitsForItsPicturesUntilATimeout()
     {
         using var web = new TestWeb { Body = Pack("cleopatra.svg", Svg("<circle r=\"9\"/>")) };
         var release = new TaskCompletionSource();
@@ -121,7 +121,7 @@ public sealed class HousePicturesTest : IDisposable
         game.Arrive();
         var assets = game.Get<IAssetsBundleManager>();
         assets.Enter(7, ["slots-egypt"]);
-        // The first half comes beside the game, and the second waits for the test.
+        // The first half is downloaded in the background. The second waits for the test.
         var (bundle, tasks) = (assets.LoadAssetBundle("slots-egypt"), game.Get<TaskWaiter>());
         for (var wait = new SpinWait(); bundle.Progress < 0.3f && tasks.IsWaiting;) wait.SpinOnce();
         game.SceneController.Go("SlotsHome");
@@ -134,7 +134,7 @@ public sealed class HousePicturesTest : IDisposable
         WaitForPictures(game, tasks);
         game.WaitFor("SlotsHome");
 
-        // Panels open at once, and show the same.
+        // Panels open at once, and show the same progress bar.
         web.Release = new TaskCompletionSource().Task;
         assets.Enter(8, ["slots-egypt", "collectibles", "moregames-en"]);
         foreach (string panel in (string[])["More Games Panel", CollectibleBookView.ResourceName])
@@ -148,13 +148,13 @@ public sealed class HousePicturesTest : IDisposable
             game.Run(1);
         }
 
-        // Who has waited long enough sees the game's own ones.
+        // After the timeout the scene opens with the game's own pictures.
         game.SceneController.Go(LobbyScenes.Home);
         game.WaitFor("Home");
         game.SceneController.Go("SlotsHome");
         game.RunUntil(() => game.Stage.SceneName == "TransitionScene", "waiting scene");
         game.WaitFor("SlotsHome");
-        // Once is enough.
+        // The next visit doesn't wait again.
         game.SceneController.Go(LobbyScenes.Home);
         game.WaitFor("Home");
         game.SceneController.Go("SlotsHome");
@@ -162,7 +162,7 @@ public sealed class HousePicturesTest : IDisposable
         Assert.Equal("SlotsHome", game.Stage.SceneName);
     }
 
-    /// <summary>What a house, or somebody in its place, could send; each with a word of what the log says about it.</summary>
+    /// <summary>Bundles that a faulty or hostile server could send, each with a part of the expected warning.</summary>
     public static TheoryData<string, byte[]?> BadBundles => new()
     {
         { "404", null },
@@ -208,14 +208,14 @@ public sealed class HousePicturesTest : IDisposable
 
     [Theory]
     [MemberData(nameof(BadBundles))]
-    public void ABadBundleLeavesTheGamesOwnPicturesAndOneWord(string reason, byte[]? body)
+    public void ABadBundleIsReportedOnceAndTheGamesOwnPicturesStay(string reason, byte[]? body)
     {
         using var web = new TestWeb { Body = body };
         AssertOwnPicturesStay(web, reason);
     }
 
-    /// <summary>As drawing programs save it, with their notes and what they say of every shape.</summary>
-    const string Plain = """
+    /// <summary>A picture as drawing programs save it, with metadata and many attributes.</summary>
+    const string FromDrawingProgram = """
         <?xml version="1.0" encoding="UTF-8" standalone="no"?>
         <!-- Made by hand -->
         <!DOCTYPE svg PUBLIC "-//W3C//DTD SVG 1.1//EN" "http://www.w3.org/Graphics/SVG/1.1/DTD/svg11.dtd">
@@ -248,12 +248,12 @@ public sealed class HousePicturesTest : IDisposable
         """;
 
     [Fact]
-    public void AHousesPictureLooksAsItWasDrawn()
+    public void ACheckedPictureLooksLikeTheOriginal()
     {
         string bundles = Path.Combine(AppContext.BaseDirectory, "assets", "bundles");
         string[] own = Directory.GetFiles(bundles, "*.svg", SearchOption.AllDirectories);
         Assert.NotEmpty(own);
-        Assert.All(own.Select(File.ReadAllBytes).Append(Encoding.UTF8.GetBytes(Plain)), file =>
+        Assert.All(own.Select(File.ReadAllBytes).Append(Encoding.UTF8.GetBytes(FromDrawingProgram)), file =>
         {
             var drawn = Draw(file);
             Assert.Contains(drawn, pixel => pixel.Alpha > 0);
@@ -271,7 +271,7 @@ public sealed class HousePicturesTest : IDisposable
     }
 
     [Fact]
-    public void ADownloadThatBreaksOffOrCannotBeKeptIsTriedAgain()
+    public void ADownloadThatFailsOrCannotBeStoredIsTriedAgain()
     {
         using var web = new TestWeb { Body = Pack("ES.svg", Svg("<circle r=\"9\"/>")), Missing = 100 };
         AssertOwnPicturesStay(web, "ended prematurely");
@@ -302,7 +302,7 @@ public sealed class HousePicturesTest : IDisposable
         }
     }
 
-    /// <param name="prepare">Happens before the log-in, and is over before the next one.</param>
+    /// <param name="prepare">Runs before the first log-in. A file that it puts at "bundles" is deleted before the second.</param>
     static void AssertOwnPicturesStay(TestWeb web, string reason, Action<TestGame>? prepare = null)
     {
         using var game = new TestGame(new GameSettings { AssetsBundleUrl = web.Address });
@@ -310,13 +310,13 @@ public sealed class HousePicturesTest : IDisposable
         prepare?.Invoke(game);
         var own = game.Stage.Atlases["flags"]["ES"];
         var assets = game.Get<IAssetsBundleManager>();
-        int words = 0;
-        assets.Failed.Add(() => words++);
+        int failures = 0;
+        assets.Failed.Add(() => failures++);
         assets.Enter(7, ["flags", "collectibles", "nonsense"]);
         WaitForPictures(game, game.Get<TaskWaiter>());
         Assert.Same(own, game.Stage.Atlases["flags"]["ES"]);
         Assert.True(game.Reads(Trans.Notifications.house_pictures_missing));
-        Assert.Equal(1, words);
+        Assert.Equal(1, failures);
         Assert.Contains(game.Warnings, line => line.Contains(reason));
 
         string blocked = Path.Combine(game.Settings.DataFolder, "bundles");
@@ -325,13 +325,13 @@ public sealed class HousePicturesTest : IDisposable
         assets.Enter(7, ["flags", "collectibles"]);
         WaitForPictures(game, game.Get<TaskWaiter>());
         Assert.True(own != game.Stage.Atlases["flags"]["ES"], string.Join("\n", game.Warnings));
-        Assert.Equal(1, words);
+        Assert.Equal(1, failures);
         assets.Clear();
         Assert.Same(own, game.Stage.Atlases["flags"]["ES"]);
         Assert.Empty(Directory.GetDirectories(blocked));
     }
 
-    /// <summary>They come beside the game, in real time, of which its clock knows nothing.</summary>
+    /// <summary>Pictures are downloaded in real time, which the game's own clock doesn't measure.</summary>
     static void WaitForPictures(HeadlessStage game, TaskWaiter tasks)
     {
         for (var wait = new SpinWait(); tasks.IsWaiting;) wait.SpinOnce();

@@ -44,7 +44,7 @@ public sealed class LocalStoreTest : IDisposable
             for (int i = 0; i < 50; i++) window.Persist($"{number} {i}", "mine");
             window.Delete($"{number} 0");
         });
-        // One after the other: each waits only for a few seconds until the file is free.
+        // One after the other, because each waits only a few seconds for the file.
         foreach (var window in windows) window.SaveRest(waits: true);
         string[] keys = [.. Enumerable.Range(0, 50).SelectMany(i => (string[])[$"0 {i}", $"1 {i}"])];
         Assert.Equal(keys[2..], keys.Where(Open().Exists));
@@ -52,7 +52,7 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
-    public void OfTwoWindowsThatStoreAFirstValueAtOnceOneGivesWay()
+    public void TwoWindowsThatStoreAFirstValueAtOnceAgreeOnOne()
     {
         EngineLocalStoreDriver[] windows = [Open(), Open()];
         string[] values = new string[windows.Length];
@@ -62,7 +62,7 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
-    public void WhatADiskDidNotTakeIsTriedAgainAtTheEnd()
+    public void AValueThatCouldNotBeSavedIsSavedAtTheEnd()
     {
         var store = Open();
         string blocked = Directory.CreateDirectory(StoreFile + ".new").FullName;
@@ -99,7 +99,7 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
-    public void WhatCannotBeKeptAsideIsNotWrittenOver()
+    public void ADamagedFileThatCannotBeMovedAsideIsNotOverwritten()
     {
         File.WriteAllText(StoreFile, "{\"p\":");
         Directory.CreateDirectory(StoreFile + ".damaged");
@@ -124,7 +124,7 @@ public sealed class LocalStoreTest : IDisposable
     }
 
     [Fact]
-    public void AFolderThatTakesNoFileCostsOnlyTheNextRun()
+    public void WithoutAWritableFolderValuesAreKeptUntilTheGameEnds()
     {
         File.WriteAllText(Path.Combine(folder, "taken"), "");
         var store = new EngineLocalStoreDriver(Path.Combine(folder, "taken"), new Log(log));

@@ -3,7 +3,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-/// <summary>A way between scenes on which a test builds those that it needs.</summary>
+/// <summary>A base class for scene controllers in tests, which override only what they need.</summary>
 abstract class NoScenes : ISceneController
 {
     public virtual ISceneChangeInfo SceneChangeInfo => throw new NotSupportedException();

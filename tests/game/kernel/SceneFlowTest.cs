@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Tests.Kernel;
 public sealed class SceneFlowTest
 {
     [Fact]
-    public void TheStartLoadsTheFlagsBehindTheCurtainAndCallsTheServer()
+    public void TheStartLoadsTheFlagsBehindTheCurtainAndConnects()
     {
         using var game = new TestGame();
         game.RunUntil(game.Server.IsConnected, "connection");
@@ -22,7 +22,7 @@ public sealed class SceneFlowTest
     }
 
     [Fact]
-    public void ThereAndBackAThousandTimesLeavesNothingBehind()
+    public void AThousandSceneChangesLeaveNothingInMemory()
     {
         using var game = new TestGame();
         game.Arrive();
@@ -44,7 +44,7 @@ public sealed class SceneFlowTest
             scenes.Add(new WeakReference(game.Scene.Get<ContextView>()!.Context));
         }
         Assert.Equal(before, Count());
-        // Whatever holds on to a scene, such as a listener, holds its context.
+        // Whatever keeps a scene in memory, such as a listener, also keeps its context.
         GC.Collect();
         Assert.InRange(scenes.Count(scene => scene.IsAlive), 1, 2);
     }
@@ -59,7 +59,7 @@ public sealed class SceneFlowTest
     }
 
     [Fact]
-    public void ADamagedStoreIsToldToThePlayerBeforeTheGameGoesOn()
+    public void ThePlayerIsToldThatTheStoreIsDamagedBeforeTheGameConnects()
     {
         using var game = new TestGame(beforeStart: game => File.WriteAllText(game.StoreFile, "{"));
         game.RunUntil(() => game.Reads(Trans.Notifications.store_damaged), "notification");
@@ -70,7 +70,7 @@ public sealed class SceneFlowTest
     }
 
     [Fact]
-    public void TheLastOfSeveralRequestsDecidesTheSceneAndItsTimersGo()
+    public void TheLastOfSeveralSceneRequestsCountsAndTheFormerScenesTimersStop()
     {
         using var game = new TestGame();
         game.Arrive();
@@ -89,7 +89,7 @@ public sealed class SceneFlowTest
     }
 
     [Fact]
-    public void ASceneThatDoesNotExistLeavesThePlayerWhereHeIs()
+    public void AnUnknownSceneIsReportedAndTheCurrentOneStays()
     {
         using var game = new TestGame();
         game.ExpectsErrors = true;
@@ -124,7 +124,7 @@ public sealed class SceneFlowTest
     [Theory]
     [InlineData("https://games.test/zorvanta")]
     [InlineData("")]
-    public void AVersionThatIsTooOldLeadsToThePageOfTheNewOne(string page)
+    public void AnOutdatedVersionLinksToTheStorePageIfThereIsOne(string page)
     {
         using var game = new TestGame(new GameSettings { StorePage = page });
         game.Arrive();

@@ -16,10 +16,7 @@ public sealed class StartTest
         Arrive("Home");
         Assert.InRange(stage.Time, 0, 1.5);
         Assert.True(game.Reads(Trans.HomeButtons.GUEST));
-        // Takes the first day's bonus.
-        game.WaitFor("Home");
-
-        // The first daily bonus is taken.
+        // Takes the first daily bonus.
         game.WaitFor("Home");
         game.Click(Trans.HomeButtons.PLAY);
         Arrive("Match");

@@ -3,7 +3,7 @@ using Zorvanta.Engine.Resources;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-/// <summary>Assets that a test writes down itself, by path.</summary>
+/// <summary>Assets that a test provides as text, by path.</summary>
 sealed class TestAssets : Dictionary<string, string>, IAssets
 {
     public const string Picture =

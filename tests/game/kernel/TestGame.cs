@@ -12,8 +12,8 @@ using Zorvanta.Headless;
 namespace Zorvanta.Game.Tests.Kernel;
 
 /// <summary>
-/// The real game on a headless stage, with a server that answers at once and a few plain scenes in the places of those that
-/// a test only passes through.
+/// The real game on a headless stage, with a simulated server that answers at once. Plain scenes replace those that a test only
+/// passes through.
 /// </summary>
 sealed class TestGame : HeadlessStage, ISession
 {
@@ -60,7 +60,7 @@ sealed class TestGame : HeadlessStage, ISession
 
     public T Get<T>() => Root.Injector.Get<T>();
 
-    /// <summary>Lets the game run until a scene stands with its curtain open.</summary>
+    /// <summary>Lets the game run until a scene is shown and the curtain is open.</summary>
     public void WaitFor(string scene) =>
         RunUntil(() => Stage.SceneName == scene && Curtain.Object.Alpha == 0, $"open scene \"{scene}\"");
 
@@ -122,7 +122,7 @@ sealed class TestGame : HeadlessStage, ISession
         protected override void OnCreated() => game.Scenes.Add(Object.Name);
     }
 
-    /// <summary>Does what scenes do: arms timers that it leaves to the scene change.</summary>
+    /// <summary>Starts timers and leaves it to the scene change to stop them, as real scenes do.</summary>
     sealed class StartCommand(MyTimer timer) : Command
     {
         public override void Execute()

@@ -4,7 +4,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-/// <summary>A server that answers in the next frame, while it is there.</summary>
+/// <summary>A simulated server that answers in the next frame, unless <see cref="IsThere"/> is false.</summary>
 sealed class TestServer(TestGame game) : ISmartfoxServerMediator, ISystemStatus
 {
     bool isConnected;

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-/// <summary>A web server that answers whatever a test wants, also what no good one would.</summary>
+/// <summary>A web server with answers that the test chooses, including faulty ones.</summary>
 sealed class TestWeb : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -17,19 +17,19 @@ sealed class TestWeb : IDisposable
 
     public string Address => $"http://{listener.LocalEndpoint}";
 
-    /// <summary>What every request gets as its body; none answers that there is nothing.</summary>
+    /// <summary>The body of every answer. Null answers "404 Not Found".</summary>
     public byte[]? Body { get; set; }
 
-    /// <summary>What every request is redirected to until it asks for just that.</summary>
+    /// <summary>The address to which every request is redirected, except requests for this address itself.</summary>
     public string? Place { get; set; }
 
-    /// <summary>Bytes that are announced and never come.</summary>
+    /// <summary>The number of bytes that are announced but never sent.</summary>
     public int Missing { get; set; }
 
-    /// <summary>The last bytes of an answer wait for it.</summary>
+    /// <summary>The second half of each body is sent when this task is complete.</summary>
     public Task Release { get; set; } = Task.CompletedTask;
 
-    /// <summary>The paths that were asked for.</summary>
+    /// <summary>The requested paths.</summary>
     public List<string> Requests { get; } = [];
 
     public void Dispose() => listener.Dispose();
@@ -53,8 +53,8 @@ sealed class TestWeb : IDisposable
 
     async Task Answer(Socket caller)
     {
-        using var line = new NetworkStream(caller, ownsSocket: true);
-        using var reader = new StreamReader(line);
+        using var stream = new NetworkStream(caller, ownsSocket: true);
+        using var reader = new StreamReader(stream);
         string request = await reader.ReadLineAsync() ?? "";
         while (await reader.ReadLineAsync() is { Length: > 0 }) { }
         lock (Requests) Requests.Add(request.Split(' ')[1]);
@@ -63,9 +63,9 @@ sealed class TestWeb : IDisposable
             ? $"302 Found\r\nLocation: {place}" : Body == null ? "404 Not Found" : "200 OK";
         string heading =
             $"HTTP/1.1 {status}\r\nContent-Length: {body.Length + Missing}\r\nConnection: close\r\n\r\n";
-        await line.WriteAsync(Encoding.ASCII.GetBytes(heading));
-        await line.WriteAsync(body.AsMemory(0, body.Length / 2));
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(heading));
+        await stream.WriteAsync(body.AsMemory(0, body.Length / 2));
         await Release;
-        await line.WriteAsync(body.AsMemory(body.Length / 2));
+        await stream.WriteAsync(body.AsMemory(body.Length / 2));
     }
 }

@@ -9,14 +9,14 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Kernel;
 
-/// <summary>Whoever has a seat goes to his table, whatever he presses in the moments before it opens.</summary>
+/// <summary>Players with a seat get to their table, whatever they press in the moments before it opens.</summary>
 public sealed class WayToTheTableTest
 {
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void NoPressLeadsAwayFromIt(int seed)
+    public void RepeatedPressesDoNotLeadElsewhere(int seed)
     {
         var random = new Random(seed);
         using var anna = new OnlineGame().EnterAs("Anna");
@@ -79,7 +79,7 @@ public sealed class WayToTheTableTest
     }
 
     [Fact]
-    public void APressInTheLastMomentMakesNoOtherMatchOfIt()
+    public void AnOfflineMatchStartedAtTheLastMomentDoesNotReplaceTheOnlineOne()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         var session = anna.Server!.FindSession(long.Parse(anna.Get<ISession>().Player!.UserId))!;

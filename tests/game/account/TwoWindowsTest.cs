@@ -8,7 +8,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Tests.Account;
 
 /// <summary>
-/// Only this computer has the key to its guest's account. If another window replaced the key, the guest's coins would be lost.
+/// Windows on one computer share its log-ins. Only this computer has the key to its guest's account: if one window replaced the
+/// key, the guest's coins would be lost.
 /// </summary>
 public sealed class TwoWindowsTest : IDisposable
 {
@@ -50,7 +51,7 @@ public sealed class TwoWindowsTest : IDisposable
     }
 
     [Fact]
-    public void AWindowThatTheAccountReturnsToHasTheMessagesOfTheOther()
+    public void AReconnectedWindowHasTheMessagesReceivedInAnother()
     {
         using var ben = new OnlineGame().EnterAs("Ben");
         using var first = new OnlineGame(beside: ben, folder: folder).EnterAs("Anna");

@@ -13,7 +13,7 @@ public sealed class GameWindowTest
     [InlineData(2, 1920, 984)]
     [InlineData(2, 1920, 1080)]
     [InlineData(2, 3840, 2064)]
-    public void TheWindowBeginsWithItsTitleOnTheScreen(float density, int width, int height)
+    public void TheWindowFitsOnTheScreenWithItsTitle(float density, int width, int height)
     {
         const float title = 39;
         float scale = GameWindow.FirstScale(density, width, height);

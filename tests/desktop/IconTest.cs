@@ -78,7 +78,7 @@ public sealed class IconTest
         return png.ToArray();
     }
 
-    /// <summary>No two processors draw quite the same.</summary>
+    /// <summary>Ignores small differences, because processors don't draw exactly alike.</summary>
     sealed class LookAlike : EqualityComparer<SKBitmap>
     {
         const int Unseen = 4;

@@ -16,7 +16,7 @@ public sealed class LocalServerTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void DamagedDataAreKeptAsideAndThePlayerHearsOfItOnce()
+    public void DamagedDataAreKeptAsideAndThePlayerIsToldOnce()
     {
         using (var sound = Start()) Assert.Null(sound.Trouble);
         File.WriteAllText(Path.Combine(folder, "server", "server.db"), "x");
@@ -28,16 +28,16 @@ public sealed class LocalServerTest : IDisposable
     [Theory]
     [InlineData("server.lock")]
     [InlineData("server.db")]
-    public void AFileThatAnotherProgramHasOpenIsWaitedFor(string file)
+    public void TheServerWaitsForAFileThatAnotherProgramHasOpen(string file)
     {
         Start().Dispose();
         using var server = OtherProgram.HoldForAMoment(Path.Combine(folder, "server", file), Start);
         Assert.Null(server.Trouble);
     }
 
-    /// <summary>Otherwise the next start would know him by a key that opens nothing.</summary>
+    /// <summary>Otherwise the next start would log in with a token that the server doesn't know.</summary>
     [Fact]
-    public void WhileNothingIsKeptThePlayersLogInStaysAsItIs()
+    public void TheStoredLoginStaysWhileTheServerCantSaveAnything()
     {
         string data = Path.Combine(folder, "server"), aside = Path.Combine(folder, "aside");
         string name = Play();
@@ -50,7 +50,7 @@ public sealed class LocalServerTest : IDisposable
     }
 
     [Fact]
-    public void WhenTheDiskBecomesFullThePlayerHearsOfItAndPlaysOn()
+    public void WhenTheDiskBecomesFullThePlayerIsToldAndPlaysOn()
     {
         string name = Play((stage, services) =>
         {
@@ -63,7 +63,10 @@ public sealed class LocalServerTest : IDisposable
         Assert.Equal(name, Play());
     }
 
-    /// <summary>SQLite says that the disk is full when a table has no number left. The same data in memory take the match.</summary>
+    /// <summary>
+    /// Makes SQLite report a full disk, as it does when a table has no row number left. This affects only data in a file: once
+    /// they are in memory, the match can be stored.
+    /// </summary>
     void FillDisk()
     {
         using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server", "server.db")};Pooling=False");

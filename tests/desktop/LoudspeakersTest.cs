@@ -8,7 +8,7 @@ namespace Zorvanta.Desktop.Tests;
 public sealed class LoudspeakersTest
 {
     [Fact]
-    public void AShortSoundIsHeardFromItsBeginning()
+    public void ASoundPlaysUntilItIsStopped()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
         using var loudspeakers = new Loudspeakers(NullLogger.Instance);

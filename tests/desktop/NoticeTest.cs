@@ -9,7 +9,7 @@ public sealed class NoticeTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void AnErrorThatNobodyForesawIsWrittenDown()
+    public void AnUnexpectedErrorIsWrittenToAFile()
     {
         string report = Path.Combine(folder, "last-error.txt");
         Assert.Contains(report, Notice.Explain(new InvalidOperationException("Odd"), "en", folder));

@@ -2,7 +2,7 @@ using Zorvanta.Headless;
 
 namespace Zorvanta.Desktop.Tests;
 
-/// <summary>The program itself, as a player starts it; its window opens on a screen that isn't there.</summary>
+/// <summary>Runs the program itself, as a player does, but without a real screen.</summary>
 public sealed class ProgramTest : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;

@@ -19,7 +19,7 @@ public sealed class SettingsTest
         Assert.Contains(named, Assert.Throws<StartException>(() => Settings.Read(arguments)).Message);
 
     [Fact]
-    public void AFolderThatCantBeIsNamed()
+    public void AFolderThatCantBeCreatedIsNamed()
     {
         string underAFile = Path.Combine(typeof(SettingsTest).Assembly.Location, "data");
         Assert.Contains(underAFile, Assert.Throws<StartException>(() => Settings.Read(["--data", underAFile])).Message);
@@ -28,7 +28,7 @@ public sealed class SettingsTest
     [Theory]
     [InlineData("fr", "Le réglage «\u00A0zone\u00A0» peut être car, ba8, ba9, mais pas «\u00A0snooker\u00A0».")]
     [InlineData("Portuguese", "O ajuste “zone” pode ser car, ba8, ba9, mas não “snooker”.")]
-    public void WhatIsWrongIsSaidInTheLanguageAskedFor(string language, string text)
+    public void ErrorsAreReportedInTheChosenLanguage(string language, string text)
     {
         string[] arguments = ["--zone", "snooker", "--language", language];
         var error = Assert.Throws<StartException>(() => Settings.Read(arguments));
@@ -37,7 +37,7 @@ public sealed class SettingsTest
     }
 
     [Fact]
-    public void TheCommandLineDecidesOverTheFile()
+    public void TheCommandLineOverridesTheFile()
     {
         var settings = Settings.Read(["--zone", "ba9", "--server=example.org:1234"]);
         Assert.Equal(("ba9", "example.org", 1234), (settings.Zone, settings.ServerName, settings.ServerPort));

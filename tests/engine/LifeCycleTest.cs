@@ -12,7 +12,7 @@ public sealed class LifeCycleTest : IDisposable
     public void Dispose() => host.Dispose();
 
     [Fact]
-    public void WhatIsAddedInACallbackLivesOnceAndStartsBeforeItRuns()
+    public void ComponentsAddedInACallbackStartOnceBeforeTheirFirstFrame()
     {
         var (early, late) = (new Diary(), new Diary());
         host.Stage.Root.Add(new DisplayObject { Components = { new Script { Created = self => self.Object.Add(early) } } });
@@ -27,7 +27,7 @@ public sealed class LifeCycleTest : IDisposable
     }
 
     [Fact]
-    public void ObjectsMayEndTheirNeighboursInAnyCallback()
+    public void ObjectsCanDestroyTheirSiblingsInAnyCallback()
     {
         var parent = host.Stage.Root.Add(new DisplayObject("Parent"));
         Script Killer() => new() { Ended = self => { foreach (var other in parent.Children.ToArray()) other.Destroy(); } };
@@ -37,7 +37,7 @@ public sealed class LifeCycleTest : IDisposable
         parent.Destroy();
         Assert.All(diaries, diary => Assert.Equal("destroyed", diary.Lines[^1]));
 
-        // One that ends itself while its scene is being built.
+        // An object that destroys itself while its scene is being built.
         var quitter = new DisplayObject { Components = { new Script { Created = self => self.Object.Destroy() }, new Diary() } };
         host.Stage.Root.Add(new DisplayObject { Children = { quitter, new("Next") } });
         host.Run(0.1);
@@ -114,7 +114,7 @@ public sealed class LifeCycleTest : IDisposable
         var ball = host.Stage.Root.Add(new DisplayObject("Ball") { Components = { new Frame(100, 100) } });
         ball.RotateTo(360, 0.1f).Loop = true;
         host.Run(10.025);
-        // 601 or 602 frames of 6 to a turn: whatever is over at the end of a turn counts for the next.
+        // 601 or 602 frames, of which 6 make a turn. What is left over at the end of a turn counts for the next.
         Assert.InRange(ball.Rotation, 1, 179);
 
         ball.Alpha = 1.02f;

@@ -24,12 +24,12 @@ public sealed class LocalizerTest
     }
 
     [Fact]
-    public void SettingTheLanguageTellsAlsoWhenItStaysTheSame()
+    public void SettingTheSameLanguageAgainAlsoRaisesTheEvent()
     {
-        int told = 0;
-        localizer.Localized += () => told++;
+        int events = 0;
+        localizer.Localized += () => events++;
         localizer.Language = localizer.Language;
-        Assert.Equal(1, told);
+        Assert.Equal(1, events);
         Assert.Throws<ArgumentException>(() => localizer.Language = "Klingon");
         Assert.Equal("English", localizer.Language);
     }

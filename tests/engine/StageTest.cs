@@ -86,7 +86,7 @@ public sealed class StageTest
         host.Run(1);
         Assert.Equal((0f, false, true), (ball.X, firstFinished, lastFinished));
 
-        // It doesn't leap over what a heavy frame takes.
+        // A slow frame doesn't make the tween jump.
         ball.MoveTo(100, 0, 1);
         host.Stage.Advance(0.25);
         Assert.InRange(ball.X, 1, 5);
@@ -113,7 +113,7 @@ public sealed class StageTest
     }
 
     [Fact]
-    public void AnObjectDrawsInItsPlaceAndOnlyItsPanelsPart()
+    public void AnObjectIsDrawnInItsPlaceAndClippedByItsPanel()
     {
         using var host = new HeadlessStage(width: 1024, height: 768);
         host.Stage.Root.Children.Add(new DisplayObject
@@ -179,9 +179,9 @@ public sealed class StageTest
         Assert.Equal((1, SKColors.Red), (paintings, screen.GetPixel(size / 2, size / 2)));
     }
 
-    /// <summary>It is left out while it is being painted, and appears by itself.</summary>
+    /// <summary>The picture is left out while another thread paints it, and appears by itself.</summary>
     [Fact]
-    public void WhereSomebodyWatchesNoFrameWaitsForADearPicture()
+    public void FramesDontWaitForAPictureThatIsSlowToPaint()
     {
         using var mayBePainted = new ManualResetEventSlim();
         using var host = new HeadlessStage(width: 1024, height: 768);

@@ -7,11 +7,13 @@ namespace Zorvanta.Engine.Tests;
 
 public sealed class StillGroundTest
 {
-    /// <summary>Whatever happens below what moves, a window shows what a new drawing would.</summary>
+    /// <summary>
+    /// A window keeps a picture of everything below the moving objects. Whatever changes there, it must look like a new drawing.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
-    public void WhatStandsStillIsKeptUntilItChanges(float blur)
+    public void TheKeptPictureOfStillObjectsFollowsEveryChange(float blur)
     {
         using HeadlessStage window = new(width: 640, height: 360), other = new(width: 640, height: 360);
         var (size, random) = (new SKImageInfo(window.Stage.Screen.Width, window.Stage.Screen.Height), new Random(1));
@@ -30,7 +32,7 @@ public sealed class StillGroundTest
                 Move(other);
                 window.Stage.Draw(shown, isKept);
                 isKept = true;
-                // Each on a new canvas, which has no ground yet.
+                // This draws on a new canvas each time, for which nothing is kept yet.
                 other.Draw().Dispose();
             }
             window.Stage.Draw(shown, isKept);

@@ -21,7 +21,7 @@ public sealed class WidgetTest : IDisposable
         var field = AddField("Name", 0);
         field.MaxLength = 6;
         host.Click(field.Object);
-        // Neither a letter without its mark nor half an emoji.
+        // The field must contain neither a letter without its accent nor half an emoji.
         host.Type("abcde" + LongE + "f");
         Assert.Equal("abcde", field.Text);
         host.Press(Key.Backspace);
@@ -43,7 +43,7 @@ public sealed class WidgetTest : IDisposable
     }
 
     [Fact]
-    public void TheKeyboardGoesFromFieldToFieldAndNeverUnderAPanel()
+    public void TabMovesTheFocusToTheNextFieldButNeverUnderAPanel()
     {
         var (first, second, covered) = (AddField("First", 100), AddField("Second", 0), AddField("Covered", -100));
         host.Stage.Root.Add(
@@ -56,7 +56,7 @@ public sealed class WidgetTest : IDisposable
         host.Type("a");
         Assert.Equal(("anna", "bob", ""), (first.Text, second.Text, covered.Text));
 
-        // One that passes the keyboard on while it loses it.
+        // This field gives the focus to another one while it loses it.
         first.FocusChanged = hasFocus => { if (!hasFocus) covered.Focus(); };
         second.Focus();
         Assert.Equal((false, false, true), (first.HasFocus, second.HasFocus, covered.HasFocus));
@@ -86,7 +86,7 @@ public sealed class WidgetTest : IDisposable
     }
 
     [Fact]
-    public void AListIsThrownAsFarWhateverTheMouse()
+    public void AListIsThrownEquallyFarWithFastAndSlowMice()
     {
         var list = AddList();
         float Throw(int movesInFrame)
@@ -135,7 +135,7 @@ public sealed class WidgetTest : IDisposable
         host.Press();
         host.Release();
         Assert.Equal("10", clicked);
-        // Beyond the window's edge there is nothing to touch.
+        // Rows beyond the edge of the list can't be touched.
         host.MoveTo(0, 170);
         Assert.Null(host.Stage.Input.Hovered);
     }
@@ -246,7 +246,7 @@ public sealed class WidgetTest : IDisposable
             return SKBitmap.FromImage(image);
         }
 
-        // Around the frame: the corners of the large one change.
+        // Compares only the area around the frame, because the corners of the large one change.
         static int Difference(SKBitmap one, SKBitmap other) => (
             from x in Enumerable.Range(392, 240)
             from y in Enumerable.Range(324, 120)
@@ -297,7 +297,7 @@ public sealed class WidgetTest : IDisposable
         Assert.Equal(labels[1].Height, labels[0].Height);
         Assert.InRange(labels[0].Height, 1, full / 2);
 
-        // One that goes takes its need along.
+        // A label that is destroyed no longer shrinks the others.
         labels[1].Object.Destroy();
         Assert.Equal((full, full), (labels[0].Height, labels[2].Height));
     }

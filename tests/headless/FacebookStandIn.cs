@@ -9,8 +9,8 @@ using System.Web;
 namespace Zorvanta.Headless;
 
 /// <summary>
-/// Answers on this machine as Facebook does, as far as its public documentation tells, for one application. A test plays the
-/// person at the browser.
+/// Answers requests as Facebook does according to its public documentation, for one application. The test acts for the person in
+/// front of the browser.
 /// </summary>
 public sealed class FacebookStandIn : IDisposable
 {
@@ -40,25 +40,27 @@ public sealed class FacebookStandIn : IDisposable
 
     public string Dialogs => Address + "/dialog";
 
-    /// <summary>Calls are taken and never answered properly.</summary>
+    /// <summary>Whether requests are accepted but never answered.</summary>
     public bool IsSilent { get; set; }
 
-    /// <summary>The application belongs to a business, whose applications know a person by one token.</summary>
+    /// <summary>
+    /// Whether the application belongs to a business. All applications of a business know a person by the same token.
+    /// </summary>
     public bool HasBusiness { get; set; }
 
-    /// <summary>Friends whom Facebook names to this application; few get any.</summary>
+    /// <summary>The friends who can be invited. Facebook names them to few applications; null for the others.</summary>
     public JsonArray? InvitableFriends { get; set; }
 
-    /// <summary>All that was asked, with what came with it.</summary>
+    /// <summary>All requests, with their address and body.</summary>
     public ConcurrentQueue<string> Questions { get; } = [];
 
-    /// <summary>Somebody types the code of a log-in into the page, and says yes.</summary>
+    /// <summary>Enters the code of a log-in on Facebook's page, and accepts it.</summary>
     public void Accept(string userCode, string user) => logins[userCode] = user;
 
-    /// <summary>Somebody types it in and says no.</summary>
+    /// <summary>Enters the code of a log-in on Facebook's page, and declines it.</summary>
     public void Decline(string userCode) => logins[userCode] = "";
 
-    /// <summary>A token as somebody gets it by a log-in, for this application or for another.</summary>
+    /// <summary>Issues an access token, as a log-in does, for this application or for another.</summary>
     public string IssueToken(string user, string app = App)
     {
         string token = $"token-{Interlocked.Increment(ref last)}";
@@ -66,8 +68,8 @@ public sealed class FacebookStandIn : IDisposable
         return token;
     }
 
-    /// <summary>Somebody invites others, as in the dialog.</summary>
-    /// <returns>The number of the request.</returns>
+    /// <summary>Sends invitations, as the dialog does.</summary>
+    /// <returns>The id of the request.</returns>
     public string Invite(string from, IEnumerable<string> recipients)
     {
         string request = $"{1000 + Interlocked.Increment(ref last)}";
@@ -75,7 +77,7 @@ public sealed class FacebookStandIn : IDisposable
         return request;
     }
 
-    /// <summary>Somebody finishes a dialog in the browser: it sends the browser back to the game.</summary>
+    /// <summary>Finishes a dialog in the browser, which sends the browser back to the game.</summary>
     /// <param name="fields">What the dialog adds to the address.</param>
     /// <returns>What the browser shows then.</returns>
     public static string Finish(Uri dialog, string fields)

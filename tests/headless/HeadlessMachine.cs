@@ -2,7 +2,7 @@ using Zorvanta.Engine;
 
 namespace Zorvanta.Headless;
 
-/// <summary>A machine that only remembers what the game asked of it.</summary>
+/// <summary>Only records what the game asks of the machine.</summary>
 public sealed class HeadlessMachine : IHostMachine
 {
     public string Language { get; set; } = "en";

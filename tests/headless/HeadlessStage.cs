@@ -15,7 +15,7 @@ public class HeadlessStage : IDisposable
 {
     readonly ErrorLog log = new();
 
-    /// <param name="clock">That of another stage, to live by the same time.</param>
+    /// <param name="clock">The clock of another stage, to share its time.</param>
     public HeadlessStage(IAssets? assets = null, int width = 1280, int height = 720, ManualClock? clock = null)
     {
         Clock = clock ?? new ManualClock();
@@ -33,7 +33,7 @@ public class HeadlessStage : IDisposable
     public HeadlessMachine Machine { get; } = new();
     public IEnumerable<string> Warnings => log.Warnings;
 
-    /// <summary>What else lives by the same clock, such as a server in the same process; runs before each frame.</summary>
+    /// <summary>Raised before each frame, for what shares the clock, such as a server in the same process.</summary>
     public event Action<double>? Ticking;
 
     public bool ExpectsErrors { get; set; }
@@ -45,7 +45,7 @@ public class HeadlessStage : IDisposable
         for (int frames = (int)Math.Max(1, Math.Round(seconds / Stage.FixedStep)); frames > 0; frames--) Tick();
     }
 
-    /// <summary>Lets time pass until something is so; fails when it takes longer than the game may.</summary>
+    /// <summary>Lets time pass until the condition holds. Fails if that takes too long.</summary>
     public void RunUntil(Func<bool> condition, string what, double atMost = 60)
     {
         for (double passed = 0; !condition(); passed += Stage.FixedStep)
@@ -92,7 +92,7 @@ public class HeadlessStage : IDisposable
         Release();
     }
 
-    /// <summary>Clicks what says this: a button's caption, a row's text.</summary>
+    /// <summary>Clicks the button or row with this text.</summary>
     public void Click(string caption)
     {
         var buttons = ButtonsSaying(caption);
@@ -101,14 +101,14 @@ public class HeadlessStage : IDisposable
             string texts = string.Join(" | ", Labels(label => label.Text.Length > 0).Select(label => label.Text));
             throw new InvalidOperationException($"Nothing to click says \"{caption}\". On the screen: {texts}");
         }
-        // The same words may stand under an open panel too.
+        // The same text may also be under an open panel.
         Click(buttons.Find(IsFree) ?? buttons[^1]);
     }
 
-    /// <summary>Whether something that says this is in sight and enabled, and nothing in its way.</summary>
+    /// <summary>Whether a button with this text is visible and enabled, and nothing covers it.</summary>
     public bool CanClick(string caption) => ButtonsSaying(caption).Exists(IsFree);
 
-    /// <summary>Presses where something says this, whatever comes in its way in the last moment.</summary>
+    /// <summary>Clicks where this text is, even if something covers it at the last moment.</summary>
     public void ClickAt(string caption)
     {
         MoveTo(ButtonsSaying(caption).First(IsFree));
@@ -122,7 +122,7 @@ public class HeadlessStage : IDisposable
 
     public void WaitToRead(string text, double atMost = 15) => RunUntil(() => Reads(text), $"text \"{text}\"", atMost);
 
-    /// <summary>Types into the field with this placeholder, in place of what stands there.</summary>
+    /// <summary>Replaces the text in the field with this placeholder by typing.</summary>
     public void Fill(string placeholder, string text)
     {
         var field = Stage.Root.GetInTree<TextInput>().LastOrDefault(field => field.IsShown && field.Placeholder == placeholder)
@@ -165,7 +165,7 @@ public class HeadlessStage : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var image = Draw();
         using var pixels = image.PeekPixels();
-        // Packed quickly rather than small: tests draw many.
+        // Prefers speed to small files, because tests save many pictures.
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1))!;
         using var file = File.Create(path);
         data.SaveTo(file);

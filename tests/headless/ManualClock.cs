@@ -1,17 +1,17 @@
 namespace Zorvanta.Headless;
 
 /// <summary>A clock that moves only when it is told to.</summary>
-/// <param name="hour">At which the first day of 2026 begins for it.</param>
+/// <param name="hour">The hour of 1 January 2026 at which the clock starts.</param>
 public sealed class ManualClock(int hour = 12) : TimeProvider
 {
     DateTimeOffset now = new(2026, 1, 1, hour, 0, 0, TimeSpan.Zero);
 
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
 
-    /// <summary>How far somebody has set the clock since it began; what is measured goes on undisturbed.</summary>
+    /// <summary>How far the clock has been set forward or back. This doesn't affect measured times.</summary>
     public TimeSpan Correction { get; set; }
 
-    /// <summary>How much later it is each time that somebody looks: whatever happens takes its time then, as with a slow disk.</summary>
+    /// <summary>How far the clock advances whenever it is read. Work then takes time, as with a slow disk.</summary>
     public TimeSpan Pace { get; set; }
 
     public override TimeZoneInfo LocalTimeZone => Zone;

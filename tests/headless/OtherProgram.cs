@@ -1,9 +1,9 @@
 namespace Zorvanta.Headless;
 
-/// <summary>A virus scanner, say, that nobody may disturb at its file.</summary>
+/// <summary>Another program, such as a virus scanner, that keeps a file open and doesn't share it.</summary>
 public static class OtherProgram
 {
-    /// <summary>Has the file open until whoever needs it waits for it.</summary>
+    /// <summary>Keeps the file open until the given function waits for it.</summary>
     public static T HoldForAMoment<T>(string file, Func<T> use)
     {
         var result = default(T);

@@ -3,15 +3,15 @@ using System.Runtime.InteropServices;
 
 namespace Zorvanta.Headless;
 
-/// <summary>One of our programs, as whoever starts it sees it. It doesn't outlive its test.</summary>
+/// <summary>Runs one of our programs as a process of its own. Disposing it ends the process.</summary>
 public sealed class RunningProgram : IDisposable
 {
     const int SIGTERM = 15;
 
     readonly Process process;
-    readonly Timer patience;
+    readonly Timer timeout;
 
-    /// <param name="environment">What isn't as it is for the tests; null for what isn't there at all.</param>
+    /// <param name="environment">Environment variables that differ from those of the test; null removes one.</param>
     public RunningProgram(string library, string[] arguments, params (string Name, string? Value)[] environment)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, library), .. arguments])
@@ -21,10 +21,10 @@ public sealed class RunningProgram : IDisposable
         };
         foreach (var (name, value) in environment) start.Environment[name] = value;
         process = Process.Start(start)!;
-        patience = new(_ => process.Kill(), null, TimeSpan.FromMinutes(2), Timeout.InfiniteTimeSpan);
+        timeout = new(_ => process.Kill(), null, TimeSpan.FromMinutes(2), Timeout.InfiniteTimeSpan);
     }
 
-    /// <summary>What it has said.</summary>
+    /// <summary>The program's output.</summary>
     public string Log { get; private set; } = "";
 
     public void Type(string line) => process.StandardInput.WriteLine(line);
@@ -39,7 +39,10 @@ public sealed class RunningProgram : IDisposable
         }
     }
 
-    /// <summary>Asks it to end, as a system does that shuts down. Windows has no such signal.</summary>
+    /// <summary>
+    /// Asks the program to end, as the system does when it shuts down. Windows has no such signal, so the program is killed
+    /// there.
+    /// </summary>
     /// <returns>The exit code.</returns>
     public int Terminate()
     {
@@ -52,7 +55,7 @@ public sealed class RunningProgram : IDisposable
 
     public void Dispose()
     {
-        patience.Dispose();
+        timeout.Dispose();
         if (!process.HasExited) process.Kill();
         process.Dispose();
     }

@@ -2,7 +2,7 @@ using Zorvanta.Engine.Audio;
 
 namespace Zorvanta.Headless;
 
-/// <summary>Plays nothing and keeps in mind what was to be heard. Its sounds last as long as real ones.</summary>
+/// <summary>Plays nothing, but records what would be heard. Its sounds last as long as real ones.</summary>
 public sealed class SilentAudio(TimeProvider clock) : IAudioOutput
 {
     readonly List<Voice> voices = [];
@@ -23,7 +23,7 @@ public sealed class SilentAudio(TimeProvider clock) : IAudioOutput
         return voice;
     }
 
-    // Without the clip: a long game plays many, and a piece of music is large.
+    // Doesn't keep the clip, because a long game plays many, and music takes much memory.
     sealed class Voice(string name, double seconds, bool loop, TimeProvider clock, double fromSecond) : IVoice
     {
         readonly long start = clock.GetTimestamp();

@@ -2,7 +2,7 @@ namespace Zorvanta.Physics.Tests;
 
 public sealed class ExactTest
 {
-    /// <summary>Both this and the system's library may be one unit off, each to its own side.</summary>
+    /// <summary>Our functions and the system's may each be one unit off, in opposite directions.</summary>
     const long AllowedUnits = 2;
 
     [Fact]
@@ -24,7 +24,7 @@ public sealed class ExactTest
     }
 
     [Fact]
-    public void WholeQuartersAndBordersComeOutAsExpected()
+    public void QuarterTurnsAndSpecialValuesAreExact()
     {
         double[] ends = [0, -0.0, 1, -1, double.PositiveInfinity, double.NegativeInfinity];
         foreach (double y in ends)

@@ -31,7 +31,7 @@ public sealed class PhysicEngineTest
     }
 
     [Fact]
-    public void AimingWhereNothingIsFindsNothing()
+    public void AimingPastAllBallsFindsNothing()
     {
         var engine = new PhysicEngine(new PhysicConfig());
         engine.CreateBall();

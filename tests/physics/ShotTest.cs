@@ -29,7 +29,7 @@ public sealed class ShotTest
             if (seed % 3 > 0) Scatter(table, random, againstCushions: seed % 3 == 1);
             for (int shot = 0; shot < 3 && !table.Balls[0].IsPocked(); shot++)
             {
-                ShootAnyhow(table, random);
+                ShootAtRandom(table, random);
                 Assert.True(table.RunToRest(2000) < 2000, $"{game}, seed {seed}, shot {shot}: still moving");
                 if (FindFault(table) is { } fault) Assert.Fail($"{game}, seed {seed}, shot {shot}: {fault}");
             }
@@ -46,8 +46,8 @@ public sealed class ShotTest
         var (random, sameRandom) = (new Random(7), new Random(7));
         for (int shot = 0; shot < 10; shot++)
         {
-            ShootAnyhow(here, random);
-            ShootAnyhow(there, sameRandom);
+            ShootAtRandom(here, random);
+            ShootAtRandom(there, sameRandom);
             foreach (var ball in there.Balls.Select(b => b.Ball))
                 ball.pos = new Vec2(double.Parse($"{ball.pos.x}"), double.Parse($"{ball.pos.y}"));
 
@@ -69,7 +69,7 @@ public sealed class ShotTest
             {
                 var random = new Random(seed);
                 if (seed % 3 > 0) Scatter(table, random, againstCushions: seed % 3 == 1);
-                ShootAnyhow(table, random);
+                ShootAtRandom(table, random);
             }
             int steps = 1;
             while (!stepped.Engine.Update(PoolTable.Step, stepped.HasPockets)) steps++;
@@ -110,7 +110,7 @@ public sealed class ShotTest
             var random = new Random(seed);
             var table = Tables[game](seed);
             if (seed % 3 > 0) Scatter(table, random, againstCushions: seed % 3 == 1);
-            ShootAnyhow(table, random);
+            ShootAtRandom(table, random);
             while (!table.Engine.IsClothAtRest()) table.RunToRest(maxSteps: 1);
             var before = OnCloth();
             if (table.RunToRest() > 30) waits++;
@@ -152,11 +152,11 @@ public sealed class ShotTest
         Assert.Equal(0, allocated % collisionSize);
     }
 
-    static void ShootAnyhow(PoolTable table, Random random) =>
+    static void ShootAtRandom(PoolTable table, Random random) =>
         table.Shoot(
             0, random.NextDouble() * 2 * Math.PI, random.NextDouble(), random.NextDouble() * 2 - 1, random.NextDouble() * 2 - 1);
 
-    /// <summary>Puts the balls anywhere, or half of them right against the cushions, where each push decides.</summary>
+    /// <summary>Places the balls at random, or at random against the cushions, where small differences matter most.</summary>
     static void Scatter(PoolTable table, Random random, bool againstCushions)
     {
         var dimensions = new PoolTableConfig();

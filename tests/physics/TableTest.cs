@@ -3,7 +3,7 @@ namespace Zorvanta.Physics.Tests;
 public sealed class TableTest
 {
     [Fact]
-    public void ThePocketTableStandsWhereItShould()
+    public void ThePocketTableHasItsExactMeasures()
     {
         var table = PoolTable.EightBall(new Random(1));
 

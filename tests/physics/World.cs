@@ -1,6 +1,6 @@
 namespace Zorvanta.Physics.Tests;
 
-/// <summary>Short ways to put balls on the cloth.</summary>
+/// <summary>Short ways to create balls and to move them.</summary>
 static class World
 {
     public const double Radius = 3.85;
@@ -10,7 +10,7 @@ static class World
         double radius = Radius) =>
         new() { pos = new(x, y), vel = new(velX, velY), spin = new(spinX, spinY), radius = radius };
 
-    /// <summary>A copy of the ball after one step on the cloth.</summary>
+    /// <summary>Moves the ball on the cloth for a number of steps, and returns it.</summary>
     public static Ball Stepped(Ball ball, int steps = 1)
     {
         var motion = new MotionManager(new PhysicConfig());
@@ -25,7 +25,7 @@ static class World
         return collision;
     }
 
-    /// <summary>The contacts that the balls and segments meet with first.</summary>
+    /// <summary>Returns the first contacts within the given time.</summary>
     public static List<Collision> Predict(double seconds, Ball[] balls, Segment[]? segments = null, Hole[]? holes = null) =>
         new CollisionManager(new PhysicConfig()).PredictFirstCollision(balls, segments ?? [], [], holes ?? [], seconds, false);
 }

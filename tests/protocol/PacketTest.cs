@@ -67,7 +67,7 @@ public sealed class PacketTest
     }
 
     [Fact]
-    public void CompressedAndLongPacketsSayTheSame()
+    public void CompressedAndLongPacketsContainTheSameMessage()
     {
         const string json = """{"c":1,"a":13,"p":{"c":"Dtx","p":{"A":"x"}}}""";
         string[] packets = new[]
@@ -129,7 +129,7 @@ public sealed class PacketTest
     });
 
     [Fact]
-    public void WhatCannotBeWrittenIsAnError()
+    public void ValuesThatDontFitIntoAPacketAreRefused()
     {
         Assert.Throws<SfsException>(() => Packet.Write(Message.System(0, new() { [new string('k', 256)] = 1 })));
         Assert.Throws<SfsException>(() => Packet.Write(Message.System(0, new() { ["a"] = new int[65536] })));

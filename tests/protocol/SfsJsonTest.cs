@@ -20,7 +20,7 @@ public sealed class SfsJsonTest
     }
 
     [Fact]
-    public void SecondPassChangesNoNumber() => Gen.Double.Where(x => Math.Abs(x) < 1.797E308).Sample(value =>
+    public void ANumberThatWasWrittenAndReadDoesntChangeAgain() => Gen.Double.Where(x => Math.Abs(x) < 1.797E308).Sample(value =>
     {
         double once = Pass(value);
         return BitConverter.DoubleToInt64Bits(once) == BitConverter.DoubleToInt64Bits(Pass(once));
@@ -70,7 +70,7 @@ public sealed class SfsJsonTest
     [InlineData(double.NaN)]
     [InlineData(double.NegativeInfinity)]
     [InlineData(double.MaxValue)]
-    public void NumbersWithoutTextAreRefused(double value) =>
+    public void NumbersThatJsonCantContainAreRefused(double value) =>
         Assert.Throws<SfsException>(() => new SfsObject { ["x"] = value }.ToJson());
 
     static double Pass(double value) =>

@@ -12,7 +12,7 @@ public sealed class BallsAtHomeTest
     [Theory]
     [InlineData(GameZone.Carambole)]
     [InlineData(GameZone.NineBall)]
-    public void BallsLeaveNoTraceWhereOnlyTheirWayIsDrawnAnew(string zone)
+    public void BallsLeaveNoTracesWhenOnlyTheirWayIsRedrawn(string zone)
     {
         using var window = new HeadlessStage();
         var stage = window.Stage;
@@ -35,7 +35,7 @@ public sealed class BallsAtHomeTest
         Assert.InRange(drawings, 60, 1200);
     }
 
-    /// <summary>Part of a ball may be rounded otherwise than the whole.</summary>
+    /// <summary>Allows small differences, because a part of a ball may be rounded differently than the whole.</summary>
     static bool IsAlike(ReadOnlySpan<byte> seen, ReadOnlySpan<byte> expected)
     {
         for (int i = 0; i < seen.Length; i++)

@@ -15,20 +15,20 @@ public sealed class HomeTest
     public void PlayersSeeEachOtherAndTheRunningMatches()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
-        // The house's players are always there.
+        // House players are always online.
         anna.WaitToRead("36");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         ben.WaitToRead("37");
         Assert.True(ben.Reads(Trans.HomeButtons.PLAYERS_ONLINE(37)));
         anna.WaitToRead("37");
 
-        // Nobody plays; the counter leads to the matches all the same.
+        // Nobody plays, but the counter can still be clicked to open the list of matches.
         Assert.True(anna.CanClick(Trans.HomeButtons.CURRENT_MATCHES(0)));
         var match = new MatchDto { playerIds = ["1", "2"] };
         anna.Server!.MatchRecords.Open("car", match);
         anna.RunUntil(() => !anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(0)), "match");
         anna.Server.MatchRecords.Close(match);
-        // Whoever presses a counter wants to know now.
+        // Clicking a counter updates it at once.
         anna.Click(Trans.HomeButtons.CURRENT_MATCHES(1));
         anna.RunUntil(() => anna.Reads(Trans.HomeButtons.CURRENT_MATCHES(0)), "end of the match", atMost: 1);
     }
@@ -55,7 +55,7 @@ public sealed class HomeTest
     }
 
     [Fact]
-    public void APlaceIsThereFromTheMomentThatSomebodyBringsIt()
+    public void AHomeButtonAppearsWhenASubsystemAddsIt()
     {
         using var game = new OnlineGame();
         game.WaitFor("Home");
@@ -67,7 +67,7 @@ public sealed class HomeTest
         game.Run(0.1);
         game.Click(Trans.HomeButtons.MORE_GAMES);
         Assert.Equal(1, visits);
-        // Cards are for those who have a name.
+        // Guests have no picture cards.
         Assert.False(game.Reads(Trans.HomeButtons.COLLECTIBLES));
         game.EnterAs("Anna");
         Assert.True(game.Reads(Trans.HomeButtons.COLLECTIBLES));
@@ -78,7 +78,7 @@ public sealed class HomeTest
     }
 
     [Fact]
-    public void WhatTheServerSaidMeanwhileIsReadAtHomeOnce()
+    public void MessagesOfTheServerAreShownOnceInTheLobby()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         game.Get<ISceneController>().Go("SlotsHome");
@@ -107,7 +107,7 @@ public sealed class HomeTest
     [InlineData(4, "https://games.test/zorvanta", true)]
     [InlineData(3, "https://games.test/zorvanta", false)]
     [InlineData(5, "", false)]
-    public void WhoeverLikesTheGameCanSaySoOnItsPage(int stars, string page, bool isAsked)
+    public void OnlyAGoodRatingOffersTheStorePage(int stars, string page, bool isAsked)
     {
         using var game = new OnlineGame(settings: new() { StorePage = page }).EnterAs("Anna");
         game.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RateAppView.RESOURCES_NAME));

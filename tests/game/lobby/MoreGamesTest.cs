@@ -12,10 +12,13 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Lobby;
 
-/// <summary>One window, one account, three games.</summary>
+/// <summary>Changes between the three games in one window, with one account.</summary>
 public sealed class MoreGamesTest
 {
-    /// <summary>There are few by default, as each is a whole start: GAME_CHANGES=50 for many.</summary>
+    /// <summary>
+    /// How often to change the game. Each change takes as long as a start, so there are few by default; GAME_CHANGES=50 makes
+    /// more.
+    /// </summary>
     static readonly int Changes =
         int.TryParse(Environment.GetEnvironmentVariable("GAME_CHANGES"), out int count) ? count : 5;
 
@@ -47,7 +50,7 @@ public sealed class MoreGamesTest
     [InlineData(0.2)]
     [InlineData(0.45)]
     [InlineData(0.8)]
-    public void ALineThatBreaksOnTheWayCostsNobodyHisPlace(double secondsToBreak)
+    public void ADisconnectionWhileTheGameChangesDoesntLogThePlayerOut(double secondsToBreak)
     {
         using var game = new OnlineGame().EnterAs("Anna");
         Press(game, GameZone.EightBall);
@@ -59,7 +62,7 @@ public sealed class MoreGamesTest
     }
 
     [Fact]
-    public void CoinsAndBelongingsComeAlongFromGameToGame()
+    public void CoinsAndProductsAreKeptWhenTheGameChanges()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Server!.Coins.Change(long.Parse(anna.Get<Session>().Player!.UserId), 5000, "test");
@@ -105,7 +108,7 @@ public sealed class MoreGamesTest
     }
 
     [Fact]
-    public void AListTellsWhoPlaysAnotherGameAndDisablesTheirChallenge()
+    public void PlayersOfAnotherGameAreMarkedAndCantBeChallenged()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna, settings: new() { Zone = GameZone.NineBall }).EnterAs("Ben");

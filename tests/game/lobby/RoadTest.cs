@@ -15,11 +15,11 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Lobby;
 
-/// <summary>The ways from home to a table.</summary>
+/// <summary>The ways from the lobby to a match.</summary>
 public sealed class RoadTest
 {
     [Fact]
-    public void AtOneComputerCaramboleIsPlayedByTwoPeopleInTheModeOfTheirChoice()
+    public void OfflineCaramboleIsPlayedByTwoPeopleInTheModeOfTheirChoice()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Click(Trans.HomeButtons.PLAY_FOR_TWO);
@@ -36,7 +36,7 @@ public sealed class RoadTest
     [Theory]
     [InlineData(GameZone.EightBall)]
     [InlineData(GameZone.NineBall)]
-    public void AtOneComputerPoolIsPlayedAgainstItOrAgainstAFriend(string zone)
+    public void OfflinePoolIsPlayedAgainstTheComputerOrAFriend(string zone)
     {
         using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
         anna.Click(Trans.HomeButtons.PLAY_OFFLINE);
@@ -72,12 +72,12 @@ public sealed class RoadTest
         string Describe(AvatarProxy avatar) => anna.Get<AvatarPictures>().Describe(avatar);
     }
 
-    /// <summary>From home to the table, by mouse alone.</summary>
+    /// <summary>From the lobby to the table, with the mouse alone.</summary>
     [Theory]
     [InlineData(GameZone.Carambole)]
     [InlineData(GameZone.EightBall)]
     [InlineData(GameZone.NineBall)]
-    public void TwoWhoChooseTheSameRoomMeetAtATable(string zone)
+    public void TwoPlayersWhoChooseTheSameVenueMeet(string zone)
     {
         using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna, settings: new() { Zone = zone }).EnterAs("Ben");
@@ -99,11 +99,11 @@ public sealed class RoadTest
     }
 
     [Fact]
-    public void WhoIsAloneGetsAnOpponentOfTheHouse()
+    public void APlayerWithoutAnOpponentMeetsAHousePlayer()
     {
         using var anna = new OnlineGame();
         anna.WaitFor("Home");
-        // A newcomer: nobody asks him for a stake.
+        // A newcomer doesn't have to choose a stake.
         anna.Click(Trans.HomeButtons.PLAY);
         anna.WaitFor("Limbo");
         anna.WaitFor("Match");
@@ -112,9 +112,9 @@ public sealed class RoadTest
         Assert.Equal([false, true], match.Players.Select(player => player.IsNpc()).Order());
     }
 
-    /// <summary>A newcomer loses all, at the tables and at the slots, and still finds a match each time.</summary>
+    /// <summary>The player has no coins left, and later no free coins for the slot machines either.</summary>
     [Fact]
-    public void WhoHasLostAllFindsAWayToTheNextMatch()
+    public void APlayerWithoutCoinsIsShownHowToGoOn()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         var session = anna.Get<ISession>();
@@ -143,7 +143,7 @@ public sealed class RoadTest
     }
 
     [Fact]
-    public void TheRulesAreReadAtHomeAndAtTheTable()
+    public void TheRulesCanBeReadInTheLobbyAndDuringAMatch()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Click(anna.Stage.Scene!.Descend().First(thing => thing.Name == Icons.Info));
@@ -173,13 +173,13 @@ public sealed class RoadTest
     [InlineData(25, 29999, "Priority")]
     [InlineData(19, 1000000, "Priority")]
     [InlineData(40, 1000000, "Business")]
-    public void AVenueIsProposedWhereThePlayerCanLoseSometimes(int level, int coins, string venue) =>
+    public void TheProposedVenueLeavesCoinsForFurtherMatches(int level, int coins, string venue) =>
         Assert.Equal(venue, VenuesContainerView.Propose(level, coins));
 
     [Theory]
     [InlineData("the server's maintenance")]
     [InlineData("free coins")]
-    public void WhoeverIsLedOutOfTheWaitingRoomIsNotSeated(string reason)
+    public void APlayerTakenOutOfTheWaitingRoomGetsNoMatch(string reason)
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Click(Trans.HomeButtons.PLAY);
@@ -198,7 +198,7 @@ public sealed class RoadTest
     [Theory]
     [InlineData(0.7, false)]
     [InlineData(2, true)]
-    public void WhoLeavesTheWaitingRoomIsNotSearchedForAnyMore(double after, bool hasAsked)
+    public void LeavingTheWaitingRoomEndsTheSearch(double after, bool hasAsked)
     {
         using var game = new TestGame();
         game.Arrive();

@@ -17,7 +17,7 @@ namespace Zorvanta.Game.Tests.Match;
 public sealed class ComingAndGoingTest
 {
     [Fact]
-    public void BothLearnWhatTheOtherOneMisses()
+    public void PlayersAreToldOfDisconnectionsAndOfACancelledMatch()
     {
         string folder = Directory.CreateTempSubdirectory("ben").FullName;
         try
@@ -50,7 +50,7 @@ public sealed class ComingAndGoingTest
     }
 
     [Fact]
-    public void WhoeverClosesTheProgramFindsHisMatchAsItWas()
+    public void AMatchGoesOnAfterAPlayerRestartsTheProgram()
     {
         string folder = Directory.CreateTempSubdirectory("anna").FullName;
         try
@@ -75,12 +75,12 @@ public sealed class ComingAndGoingTest
         }
     }
 
-    /// <param name="cuts">Seconds in which there is no line, each time when he has thought for a while.</param>
+    /// <param name="cuts">How many seconds each disconnection lasts. Each begins when the player has thought for a while.</param>
     [Theory]
     [InlineData(1.0, 40.0)]
     [InlineData(100.0)]
     [InlineData(0.5, 0.5, 0.5, 0.5, 0.5, 0.5, 0.5, 0.5)]
-    public void HoweverOftenHisLineBreaksHeHasTimeForHisTurn(params double[] cuts)
+    public void DisconnectionsDontCostThePlayersTurn(params double[] cuts)
     {
         using var anna = new OnlineGame(dice: new(1)).EnterAs("Anna");
         anna.BeginMatch();
@@ -93,20 +93,20 @@ public sealed class ComingAndGoingTest
             anna.Run(cut);
             anna.RunUntil(HasTurn, "way back", atMost: 15);
         }
-        // In the end the clock shoots.
+        // In the end the time runs out, and the game shoots by itself.
         anna.RunUntil(() => HasTurn() && Of<ActionProvider>(anna).LastActionIdOnBuffer() > before, "next turn", atMost: 120);
 
         bool HasTurn() => anna.Scene == "Match" && Of<StateMachine>(anna).Is<ShotCommand>() && Of<TurnManager>(anna).IsHumanTurn;
     }
 
     [Fact]
-    public void WhoeverLeftTheLastMatchIsNotBackInTheNext()
+    public void AnOpponentWhoGaveUpIsNotAnnouncedAsBackInTheNextMatch()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         anna.BeginMatch(ben);
         Quit(ben);
-        // He has lost by that, and she needn't play on.
+        // Ben has lost by giving up, and Anna doesn't have to play on.
         anna.WaitToRead(About(Trans.Game.opponent_gave_up, "Ben"));
         Assert.True(anna.Reads(Trans.Winner.YOU_WON));
         anna.Get<ISceneController>().Go(LobbyScenes.Home);
@@ -127,7 +127,7 @@ public sealed class ComingAndGoingTest
     }
 
     [Fact]
-    public void WhoeverGoesHomeHearsNoMoreOfTheMatch()
+    public void MessagesAboutAMatchCloseWhenThePlayerLeavesIt()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using (var ben = new OnlineGame(beside: anna).EnterAs("Ben"))
@@ -142,7 +142,7 @@ public sealed class ComingAndGoingTest
     }
 
     [Fact]
-    public void WhoeverComesBackWhenTheMatchEndsSeesHowItEnded()
+    public void APlayerWhoReconnectsWhenTheMatchEndsSeesItsResult()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -154,13 +154,13 @@ public sealed class ComingAndGoingTest
         anna.Get<IMatchServer>().RequestQuitMatch();
         ben.WaitToRead(About(Trans.Game.opponent_gave_up, "Anna"));
         ben.WaitFor("Match");
-        // Nobody waits for the table any more, either.
+        // The game must not wait for the state of the table any longer, or it would leave the scene.
         ben.Run(12);
         Assert.Equal("Match", ben.Scene);
     }
 
     [Fact]
-    public void WhoeverLosesTheConnectionBeforeReadingTheResultHearsOfItAtHome()
+    public void AResultMissedByADisconnectionIsShownInTheLobby()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -182,7 +182,7 @@ public sealed class ComingAndGoingTest
         OnlineGame[] games = [anna, ben];
         anna.BeginMatch(ben);
         Shoot(anna, ben);
-        // They agree while the balls still roll.
+        // The players agree on a draw while the balls still roll.
         anna.Get<IMatchServer>().RequestProposeDraw();
         anna.Run(0.5);
         ben.Get<IMatchServer>().RequestAcceptDraw();
@@ -199,7 +199,7 @@ public sealed class ComingAndGoingTest
     }
 
     [Fact]
-    public void WhatAPlayerPutsOnTheOthersSeeAtOnce()
+    public void OtherPlayersSeeANewAvatarAtOnce()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -215,7 +215,7 @@ public sealed class ComingAndGoingTest
     }
 
     [Fact]
-    public void WhoeverWinsWithoutPointsLearnsWhyAtTheTable()
+    public void AWinWithoutPointsIsExplainedAtTheTable()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -227,7 +227,7 @@ public sealed class ComingAndGoingTest
         Assert.Equal("Match", anna.Scene);
     }
 
-    /// <summary>Whoever begins strikes hard; the balls roll at both.</summary>
+    /// <summary>Lets the player whose turn it is shoot hard, so that the balls roll in both games.</summary>
     static void Shoot(params OnlineGame[] games)
     {
         games[0].Run(3);

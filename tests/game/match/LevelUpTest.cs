@@ -11,7 +11,7 @@ public sealed class LevelUpTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverHasSeenHisNewLevelGoesOnByAClickOrAKey(bool byClick)
+    public void AClickOrAKeyLeadsOnFromTheNewLevel(bool byClick)
     {
         using var game = new TestGame(new() { FirstScene = "Gallery" }, FolderAssets.BesideProgram);
         game.WaitFor("Gallery");

@@ -19,7 +19,7 @@ namespace Zorvanta.Game.Tests.Match;
 /// </summary>
 abstract class MatchDevice : NoScenes, ISession
 {
-    /// <summary>Among the events: the player is asked whether he is there.</summary>
+    /// <summary>The event that the player is asked whether they are still there.</summary>
     public const string Asleep = "asleep";
 
     const double Frame = 1 / 60d;
@@ -31,7 +31,7 @@ abstract class MatchDevice : NoScenes, ISession
     protected MatchDevice(
         string username, string zone, Func<ISFSConfig, ApplicationConfiguration> createConfig, IMatchServer? server, int seed)
     {
-        // Another test on this thread may have left its own.
+        // Another test on this thread may have changed the language.
         Trans.Localizer.Language = LanguageType.ENGLISH;
         Player = new(new() { username = username }, zone);
         timer = new MyTimer(new Log(Log));
@@ -71,7 +71,7 @@ abstract class MatchDevice : NoScenes, ISession
 
     /// <summary>Begins a match on this device.</summary>
     /// <param name="mode">The position of the game mode in the game's list.</param>
-    /// <param name="seats">Who plays; without them a person and the computer.</param>
+    /// <param name="seats">Who plays; by default a person and the computer.</param>
     public void Launch(int mode = 0, params ReadOnlySpan<IConfigOption> seats)
     {
         var configurator = Get<MatchSessionConfigurator>();
@@ -88,7 +88,7 @@ abstract class MatchDevice : NoScenes, ISession
 
     public void Receive(string cmd, SfsObject data) => Get<ServerMessages>().Receive(cmd, data);
 
-    /// <summary>What the device hears of its room.</summary>
+    /// <summary>Delivers the events of the room.</summary>
     public SmartfoxServerConnector Line => Get<SmartfoxServerConnector>();
 
     public void Advance(double seconds)

@@ -46,7 +46,7 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
     public Seat Ann { get; }
     public Seat Bob { get; }
 
-    /// <summary>Messages to nobody are lost, as on a bad line.</summary>
+    /// <summary>Whether messages get lost, as on a bad connection.</summary>
     public bool LosesMessages { get; set; }
 
     public void Advance(double seconds)
@@ -87,7 +87,7 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
 
     public sealed class Seat(MatchRoom<TDevice> match, string username) : IMatchServer
     {
-        /// <summary>There from the time when the player first joins.</summary>
+        /// <summary>Null until the player joins for the first time.</summary>
         public TDevice Device { get; private set; } = null!;
 
         public SfsUser User { get; } = new(1, username);
@@ -98,7 +98,7 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
         string Username => User.Name;
         Seat Other => this == match.Ann ? match.Bob : match.Ann;
 
-        /// <summary>Also the way back, after the player has started the program anew.</summary>
+        /// <summary>Joins the match, or returns to it after a restart of the program.</summary>
         public void Join()
         {
             Device = match.CreateDevice(Username, this);
@@ -108,7 +108,7 @@ abstract class MatchRoom<TDevice> where TDevice : MatchDevice
             if (Other.IsInRoom) Other.Device.Line.UserEntered.Send(User);
         }
 
-        /// <summary>The program ends; the others hear that the user is gone.</summary>
+        /// <summary>Ends the program. The opponent is notified that the user left.</summary>
         public void Leave()
         {
             IsInRoom = false;

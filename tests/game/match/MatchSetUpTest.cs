@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Tests.Match;
 public sealed class MatchSetUpTest
 {
     [Fact]
-    public void AnOnlineMatchIsWhatItsRoomSays()
+    public void AnOnlineMatchIsCreatedFromTheVariablesOfItsRoom()
     {
         var room = new CountingRoom("bob").Variables;
         var device = new Device("ann");
@@ -44,7 +44,7 @@ public sealed class MatchSetUpTest
     [InlineData("counting", "counting,")]
     [InlineData("Players2Mode", null)]
     [InlineData("counting,counting,counting,counting", null)]
-    public void NamesOfModesMakeAConfiguration(string names, string? expected)
+    public void AConfigurationIsCreatedFromTheNamesOfModes(string names, string? expected)
     {
         var made = new Device().Get<MatchConfigurationFactory>().Create(names.Split(','));
         Assert.Equal(expected, made == null ? null : $"{made.TypeModeA.Name},{made.PlayersMode?.Name}");
@@ -55,7 +55,7 @@ public sealed class MatchSetUpTest
     [InlineData(499, 100, false, false)]
     [InlineData(500, 99, false, false)]
     [InlineData(500, 100, true, false)]
-    public void AVenueAsksForCoinsALevelAndPerhapsAVip(int coins, long points, bool isVipVenue, bool mayPlay)
+    public void AVenueRequiresCoinsALevelAndSometimesVipStatus(int coins, long points, bool isVipVenue, bool mayPlay)
     {
         var player = new Player(
             new()

@@ -4,7 +4,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Match;
 
-/// <summary>Stands where the game server is not: a match on this device asks it for nothing.</summary>
+/// <summary>Does nothing, because offline matches need no server.</summary>
 sealed class NoMatchServer : IMatchServer
 {
     public void SendGameAction(ResyncStatus resyncStatus) { }

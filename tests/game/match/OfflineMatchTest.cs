@@ -57,7 +57,7 @@ public sealed class OfflineMatchTest
         Assert.InRange(device.Get<TurnTimeManager>().ElapsedRatio(), 0.94f, 0.99f);
         device.Advance(0.5);
         Assert.Equal(1, device.Sum);
-        // Whoever plays at his own computer may take his time.
+        // Offline, players aren't asked whether they are still there.
         Assert.DoesNotContain(MatchDevice.Asleep, device.Events);
     }
 }

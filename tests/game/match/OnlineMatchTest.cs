@@ -27,7 +27,7 @@ public sealed class OnlineMatchTest
         Assert.True(ann.TurnPlayer.IsHuman());
         Assert.True(bob.TurnPlayer.IsOnlineUser());
 
-        // A third of 1 has more digits than travel: both go on with what the other can know.
+        // 1/3 has more digits than are sent. Both clients must go on with the number as it was sent.
         ann.Play(1 / 3d);
         room.Advance(0.3);
         bob.Play(4);
@@ -58,7 +58,7 @@ public sealed class OnlineMatchTest
     }
 
     [Fact]
-    public void APlayerWhoLeavesIsPlayedForAndFindsTheMatchAgain()
+    public void TheOpponentsClientPlaysForAPlayerUntilTheyReturn()
     {
         var room = Begin();
         room.Ann.Device.Play(2);
@@ -81,7 +81,7 @@ public sealed class OnlineMatchTest
     }
 
     [Fact]
-    public void APlayerWhoIsToldNonsenseAboutTheMatchTriesTheConnectionAnew()
+    public void AnInvalidMatchStatusMakesTheClientReconnect()
     {
         var room = Begin();
         room.Ann.Device.Play(2);
@@ -100,7 +100,7 @@ public sealed class OnlineMatchTest
     }
 
     [Fact]
-    public void ActionsLostOnTheWayAreFetchedWithTheNext()
+    public void LostActionsAreRequestedWhenTheNextOneArrives()
     {
         var room = Begin("bob");
         room.LosesMessages = true;
@@ -114,7 +114,7 @@ public sealed class OnlineMatchTest
     }
 
     [Fact]
-    public void APlayerWhoSleepsIsAskedOnceWhetherHeIsThere()
+    public void AnIdlePlayerIsAskedOnceWhetherTheyAreThere()
     {
         var room = Begin();
         var ann = room.Ann.Device;
@@ -129,7 +129,7 @@ public sealed class OnlineMatchTest
         room.Advance(0.3);
         ann.Play(1);
         Assert.Equal(0, ann.Get<TurnTimeManager>().CountConsecutiveTimeout());
-        // The other's turns last longer here than there, and it is there that they run out.
+        // A turn lasts a little longer at the opponent's client, so that it runs out at the player's own.
         Assert.DoesNotContain(FXConst.TIME_UP, room.Bob.Device.Events);
     }
 
@@ -144,7 +144,7 @@ public sealed class OnlineMatchTest
     }
 
     [Fact]
-    public void OnlyThePlayerWhoseTurnItIsShowsWhatComes()
+    public void PreviewsAreTakenOnlyFromThePlayerWhoseTurnItIs()
     {
         var room = Begin();
         room.Ann.SendOptionalAction(new CountAction { number = 4 });
@@ -152,7 +152,7 @@ public sealed class OnlineMatchTest
         Assert.Equal(4, room.Bob.Device.Get<CountingTable>().Preview);
         Assert.Null(room.Ann.Device.Get<CountingTable>().Preview);
 
-        // What only the server may say.
+        // Only the server may send this message.
         room.Ann.Device.Line.ObjectReceived.Send(new ObjectMessage(
             "bob", new() { ["T"] = ExtensionRequestTypes.MATH_FINISHED_WITH_DRAW_RESPONSE }));
         room.Advance(3);
@@ -160,7 +160,7 @@ public sealed class OnlineMatchTest
     }
 
     [Fact]
-    public void ACancelledMatchEndsAndTakesBackWhatItPaid()
+    public void ACancelledMatchEndsAndItsCoinsAreTakenBack()
     {
         var room = Begin();
         var ann = room.Ann.Device;
@@ -178,7 +178,7 @@ public sealed class OnlineMatchTest
     }
 
     [Fact]
-    public void FromACancelledMatchThePlayerComesHomeAlsoIfHeStillHasHisSeat()
+    public void ACancelledMatchLeadsToTheLobbyEvenIfTheServerKeepsTheSeat()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         game.BeginMatch();
@@ -232,7 +232,7 @@ public sealed class OnlineMatchTest
         var room = Begin();
         room.Advance(15);
         room.Ann.Device.Receive(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS, []);
-        // Nothing that Bob does is heard from here on.
+        // From here on, nothing that Bob does arrives.
         room.LosesMessages = true;
         room.Advance(17);
         Assert.Null(room.Ann.DisconnectReason);
@@ -241,7 +241,7 @@ public sealed class OnlineMatchTest
     }
 
     [Fact]
-    public void WhoeverComesAndGoesTheDevicesStayInStep()
+    public void BothClientsAgreeHoweverOftenPlayersLeaveAndReturn()
     {
         for (int seed = 0; seed < 100; seed++)
         {

@@ -11,15 +11,15 @@ using Zorvanta.Rules;
 namespace Zorvanta.Game.Tests.Match;
 
 /// <summary>
-/// Plays one match with the real game over a line that breaks at any moment, from the search to the result, and notices when
-/// the game strands him, shows him another table than the others', or tells him what the server hasn't booked.
+/// Plays one match with the real game, from the search to the result, over a connection that breaks at any moment. Fails if the
+/// player gets stuck, sees another table than the opponent, or is shown a result that the server hasn't stored.
 /// </summary>
 sealed class RestlessPlayer
 {
-    /// <summary>Seconds from one look at his game to the next.</summary>
+    /// <summary>How often the player acts, in seconds.</summary>
     public const double Step = 0.1;
 
-    /// <summary>Seconds in which the game has brought him back to his table, once the line stands.</summary>
+    /// <summary>How many seconds the game may take to return to the table.</summary>
     const double LongestWayBack = 40;
 
     readonly OnlineGame game;
@@ -31,7 +31,7 @@ sealed class RestlessPlayer
     int shotAt = -1;
     bool isEndCut;
 
-    /// <param name="tables">What all players have seen: the table before each shot of each match.</param>
+    /// <param name="tables">The state of the table before each shot of each match, as the players have seen it.</param>
     public RestlessPlayer(OnlineGame game, Random random, Dictionary<string, ulong> tables)
     {
         (this.game, this.random, this.tables) = (game, random, tables);
@@ -42,7 +42,7 @@ sealed class RestlessPlayer
 
     public long Id => long.Parse(game.Get<Session>().Player!.UserId);
 
-    /// <summary>His match is over, and he is where he can go on from.</summary>
+    /// <summary>Whether the match is over, and the player sees its result or the lobby.</summary>
     public bool HasPlayed => Record?.state.IsOpen() == false && game.Line!.IsOpen
         && (game.Scene == "Home" || game.Stage.Root.GetInTree<MatchSummaryView>().Any());
 
@@ -51,11 +51,11 @@ sealed class RestlessPlayer
 
     bool IsReady => game.Scene == "Match" && game.Line!.IsOpen
         && Of<StateMachine>().Is<ShotCommand>()
-        // The cue of a shot that came over the line is seen for a moment before it strikes.
+        // The cue of a received shot is shown for a moment before it hits the ball.
         && Of<PoolBoardManager>().GetCueBall().Ball.vel.Module() == 0
         && Of<ActionProvider>().CountPendingActions() == 0 && !game.Get<Resyncronizer>().IsResyncronizing();
 
-    /// <summary>Looks at his game and does what he would.</summary>
+    /// <summary>Does what a player would do now.</summary>
     public void GoOn()
     {
         if (Record is not { } match) Search();
@@ -66,7 +66,7 @@ sealed class RestlessPlayer
         game.Line!.Lag = random.NextDouble() * 2;
     }
 
-    public void CompareWithBook()
+    public void CompareWithServer()
     {
         var (server, player) = (game.Server!, game.Get<Session>().Player!);
         var record = Record!;
@@ -105,7 +105,7 @@ sealed class RestlessPlayer
         Of<ComputerPlayer>().GetAction(shot =>
         {
             if (game.Stage.Scene != scene || !IsReady) return;
-            // He puts the ball there, and shoots at once.
+            // Places the cue ball, and shoots at once.
             if (Of<PoolBoardManager>().IsFaultShot)
                 Of<IMatchServer>().SendOptionalAction(new HandBallAction(shot.cueBallX, shot.cueBallY));
             Of<ActionProvider>().AddAction(shot);

@@ -16,7 +16,7 @@ namespace Zorvanta.Game.Tests.Match;
 public sealed class SummaryTest
 {
     [Fact]
-    public void WhateverThePlayerHasOpenHeSeesHowTheMatchEndedAndGoesOn()
+    public void TheResultIsShownWhateverPanelsAreOpen()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -45,7 +45,7 @@ public sealed class SummaryTest
             anna.Run(1);
         }
 
-        // The chat leads there, too.
+        // The chat can open this panel at any time, too.
         void OpenVip() => anna.Get<HomeMenu>().Open(HomePlace.Vip);
     }
 
@@ -68,7 +68,7 @@ public sealed class SummaryTest
     }
 
     [Fact]
-    public void AfterAMatchAtHomeThePlayerCanBeChallengedAgain()
+    public void AfterAnOfflineMatchThePlayerCanBeChallengedAgain()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Get<OfflineMatchStarter>().Start();
@@ -82,13 +82,13 @@ public sealed class SummaryTest
     }
 
     [Fact]
-    public void WhoeverLeavesAMatchThatIsWonAlreadySeesThePrizeInThePurse()
+    public void LeavingAMatchThatIsAlreadyWonStillShowsThePrize()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
         anna.BeginMatch(ben);
         anna.Run(3);
-        // The news is still on its way when she leaves.
+        // The message about the win is still on its way when Anna leaves.
         anna.Line!.Lag = 8;
         ben.Get<IMatchServer>().RequestQuitMatch();
         anna.Server!.Advance();

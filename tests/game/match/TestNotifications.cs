@@ -2,7 +2,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Match;
 
-/// <summary>A player who reads what the game tells, and answers when the test does.</summary>
+/// <summary>Records the notifications, and answers questions when the test does.</summary>
 sealed class TestNotifications : INotificationPanelLauncher
 {
     Action? accepted, cancelled;

@@ -11,7 +11,7 @@ using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Tests.Match;
 
-/// <summary>Whole matches of two games over the real server, on lines that lag and break.</summary>
+/// <summary>Plays whole matches between two clients and the real server, over connections that lag and break.</summary>
 public sealed class WholeOnlineMatchTest
 {
     static readonly (string Zone, string Mode)[] Games =
@@ -20,13 +20,15 @@ public sealed class WholeOnlineMatchTest
         (GameZone.Carambole, PoolRules.FrenchMode), (GameZone.Carambole, PoolRules.CaramboleMode),
     ];
 
-    /// <summary>More of them with ONLINE_MATCHES=500; FIRST_ONLINE_MATCH=37 begins at that seed, to see it again.</summary>
+    /// <summary>
+    /// How many matches to play; ONLINE_MATCHES=500 plays more. FIRST_ONLINE_MATCH=37 begins with that seed, to repeat a match.
+    /// </summary>
     static readonly int Matches = int.Parse(Environment.GetEnvironmentVariable("ONLINE_MATCHES") ?? "4");
 
     static readonly int FirstMatch = int.Parse(Environment.GetEnvironmentVariable("FIRST_ONLINE_MATCH") ?? "0");
 
     [Fact]
-    public void WhateverTheLinesDoBothSeeOneTableOneResultAndTheirCoins()
+    public void BothPlayersSeeTheSameMatchOverBadConnections()
     {
         var failures = new ConcurrentBag<string>();
         Parallel.For(FirstMatch, FirstMatch + Matches, seed =>
@@ -44,16 +46,17 @@ public sealed class WholeOnlineMatchTest
     }
 
     /// <summary>
-    /// The shot is the server's own, or a changed game could let the house miss; it finds the one that the game has shown.
+    /// The server works out the shots of house players itself, because a changed client could make them miss. It must find the
+    /// shot that the client has shown.
     /// </summary>
     [Theory]
     [InlineData(GameZone.Carambole, PoolRules.FrenchMode)]
     [InlineData(GameZone.Carambole, PoolRules.FrenchMode, true)]
     [InlineData(GameZone.EightBall, PoolRules.StandardMode)]
     [InlineData(GameZone.NineBall, PoolRules.StandardMode)]
-    public void TheHouseShootsAsItHasAimed(string zone, string mode, bool reconnects = false)
+    public void HousePlayersShootAsTheClientHasShown(string zone, string mode, bool reconnects = false)
     {
-        // Of some racks the match is over before the house has shot twice.
+        // With some racks, the match is over before the house player has shot twice.
         using var anna = new OnlineGame(settings: new() { Zone = zone }).EnterAs("Anna");
         anna.BeginMatch(mode: mode);
         const int enough = 2;
@@ -62,7 +65,7 @@ public sealed class WholeOnlineMatchTest
         {
             if (!action.IsSimulateAction) return;
             var scores = Of<ComputerPlayer>(anna).GetAllActionScores();
-            // The test's clock runs ahead of the thread that thinks; then nothing was shown.
+            // The test's clock may run ahead of the thread that works out the shot. Then nothing was shown.
             if (scores.Count == 0) return;
             var shown = zone == GameZone.Carambole ? scores[0] : scores.MaxBy(score => score.Score)!;
             shots.Add(($"{anna.Get<ISfsSerializer>().Normalize(shown.Action)}", $"{action}"));
@@ -75,7 +78,7 @@ public sealed class WholeOnlineMatchTest
             Of<ActionProvider>(anna).AddAction(new ShotAction { x = 1, force = 0.3, cueBallX = cueBall.x, cueBallY = cueBall.y });
             anna.Run(0.1);
             if (!reconnects) continue;
-            anna.RunUntil(() => IsReady(anna), "turn of the house");
+            anna.RunUntil(() => IsReady(anna), "turn of the house player");
             anna.Cut(0);
             anna.Run(0.1);
         }
@@ -83,7 +86,7 @@ public sealed class WholeOnlineMatchTest
     }
 
     [Fact]
-    public void TheHousePlaysAgainWithWhoeverAsks()
+    public void HousePlayersAcceptARematch()
     {
         using var anna = new OnlineGame(settings: new() { Zone = GameZone.NineBall }).EnterAs("Anna");
         anna.BeginMatch();
@@ -123,7 +126,7 @@ public sealed class WholeOnlineMatchTest
             foreach (var player in players) player.GoOn();
         }
         anna.Run(5);
-        foreach (var player in players) player.CompareWithBook();
+        foreach (var player in players) player.CompareWithServer();
     }
 
     static bool IsReady(OnlineGame game) =>

@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Tests.Net;
 public sealed class ConnectionFlowTest
 {
     [Fact]
-    public void PlayerComesBackByHimselfWhenTheServerDoes()
+    public void TheGameReconnectsWhenTheServerIsBack()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -55,7 +55,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void LoginElsewhereEndsThisOneForGood()
+    public void ALoginElsewhereEndsThisSessionForGood()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -90,7 +90,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void AServerThatHasMovedOnSaysSoToWhomComesBack()
+    public void ANewServerVersionAsksForAnUpdateAfterAReconnection()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -103,7 +103,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void WhoIsSentAwayAgainAndAgainWaitsLongerEachTime()
+    public void RepeatedDisconnectionsMeanLongerWaits()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -121,7 +121,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void ALineThatBreaksAgainAndAgainLeavesNoTimeForTheServerToPlay()
+    public void TheGameReconnectsBeforeTheServerPlaysForThePlayer()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -136,7 +136,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void AConnectionThatBreaksWhileTheWindowIsMinimizedIsBackWithThePlayer()
+    public void AConnectionLostWhileMinimizedIsRestoredWithTheWindow()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -166,7 +166,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void SecretsStayAwayFromLinesWithListeners()
+    public void SecretsAreNotSentOverUnencryptedConnections()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -204,7 +204,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void WhoeverHasLoggedOutStillChoosesWhenTheServerIsBack()
+    public void AfterALogoutAReconnectionLogsNobodyIn()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -223,7 +223,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void WhoLeavesTheTableForLongLosesHisPlace()
+    public void LeavingTheWindowForLongEndsAnOnlineMatch()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -243,7 +243,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void SlowLineIsShownAfterAWhile()
+    public void ASlowConnectionIsShownAfterAWhile()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -257,7 +257,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void ImpatientPressesMakeOneAttemptEach()
+    public void EachPressOfReconnectMakesOneAttempt()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -278,7 +278,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void SilentLineIsGivenUp()
+    public void ASilentConnectionIsGivenUp()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -287,12 +287,12 @@ public sealed class ConnectionFlowTest
         Assert.Equal("Home", game.Scene);
 
         game.IsServerStuck = true;
-        game.RunUntil(() => game.Scene == "ReconnectionScene", "end of the silent line", atMost: 15);
+        game.RunUntil(() => game.Scene == "ReconnectionScene", "end of the silent connection", atMost: 15);
         Assert.Equal(DisconnectionTypes.APPLICATION_NETWORK_ERROR, game.Get<ISmartfoxServerMediator>().DisconnectionReason);
     }
 
     [Fact]
-    public void ALineThatGoesSilentOnTheWayBackToTheTableIsGivenUp()
+    public void AConnectionThatFallsSilentOnTheWayBackToAMatchIsGivenUp()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -301,16 +301,16 @@ public sealed class ConnectionFlowTest
         game.RunUntil(() => game.Scene == "ReconnectionScene", "reconnection");
         game.RunUntil(() => game.Get<ISmartfoxServerMediator>().IsLoggedIn, "log-in");
         game.IsServerStuck = true;
-        game.RunUntil(() => !game.Line!.IsOpen, "end of the silent line", atMost: 15);
+        game.RunUntil(() => !game.Line!.IsOpen, "end of the silent connection", atMost: 15);
         game.IsServerStuck = false;
         game.RunUntil(() => game.Scene == "Match", "table");
     }
 
-    /// <param name="time">The line is looked at every five seconds.</param>
+    /// <param name="time">The game checks the connection every five seconds.</param>
     [Theory]
     [InlineData(30)]
     [InlineData(32)]
-    public void WhoTakesHisTimeToLogInIsNotThrownOut(int time)
+    public void TakingLongToLogInDoesntEndTheConnection(int time)
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
@@ -326,7 +326,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void ServerTellsItsTimeAndItsMaintenance()
+    public void TheServerReportsItsTimeAndItsMaintenance()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");

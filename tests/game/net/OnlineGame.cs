@@ -20,8 +20,8 @@ using Session = Zorvanta.Game.Account.Session;
 namespace Zorvanta.Game.Tests.Net;
 
 /// <summary>
-/// The real game of one player, and the real server in the same program, by one clock. More players' games can stand beside
-/// it on the same server. The server can be killed and started again.
+/// The real game of one player and the real server, in one process and with one clock. Games of more players can be added on the
+/// same server. The server can be killed and started again.
 /// </summary>
 sealed class OnlineGame : HeadlessStage
 {
@@ -35,11 +35,11 @@ sealed class OnlineGame : HeadlessStage
 
     /// <param name="beside">The game whose server and clock this one shares; it must outlive this one.</param>
     /// <param name="folder">
-    /// What the device and the server keep, for one who comes back; forgotten at the end without one.
+    /// The data folder of the game and the server, for tests that start the game again; by default a temporary one.
     /// </param>
-    /// <param name="dice">The server's luck, which is the same each time without them.</param>
-    /// <param name="isWhole">Goes home and to the table for real, not only to scenes of these names.</param>
-    /// <param name="web">Answers in place of the web.</param>
+    /// <param name="dice">The server's random numbers; by default the same each time.</param>
+    /// <param name="isWhole">Whether to use the real lobby and match, instead of empty scenes with these names.</param>
+    /// <param name="web">Answers requests to the web.</param>
     public OnlineGame(OnlineGame? beside = null, bool isServerThere = true, bool isWhole = true, GameSettings? settings = null,
         string? folder = null, Random? dice = null, IHttpGateaway? web = null)
         : base(clock: beside?.Clock)
@@ -62,35 +62,35 @@ sealed class OnlineGame : HeadlessStage
 
     public GameServer? Server => host.server;
 
-    /// <summary>The server doesn't answer any more, but the line stands.</summary>
+    /// <summary>Whether the server has stopped answering, while connections stay open.</summary>
     public bool IsServerStuck { get; set; }
 
-    /// <summary>Answers take up to a second.</summary>
+    /// <summary>Whether answers take up to a second.</summary>
     public bool IsServerSlow { get; set; }
 
     /// <summary>
-    /// What the server works out on other threads takes real time, of which the game knows nothing: it is over before the next
-    /// frame. Not where the frames are measured.
+    /// Whether each frame waits for the server's work on other threads. It takes real time, but the game's clock doesn't advance
+    /// meanwhile. Turned off where frames are measured.
     /// </summary>
     public bool WaitsForServer { get; init; } = true;
 
-    /// <summary>Calls to the server neither succeed nor fail.</summary>
+    /// <summary>Whether attempts to connect neither succeed nor fail.</summary>
     public bool IsLineSilent { get; set; }
 
-    /// <summary>New lines to the server are of a kind on which others can listen.</summary>
+    /// <summary>Whether new connections are unencrypted.</summary>
     public bool IsOverheard { get; set; }
 
-    /// <summary>The line of this player alone, which can lag and break. A new one lags like the one before.</summary>
+    /// <summary>The connection of this player, which can lag and break. A new one lags like the one before.</summary>
     public PlayersLine? Line { get; private set; }
 
-    /// <summary>Breaks this player's line; a new one can be had only after so many seconds.</summary>
+    /// <summary>Breaks this player's connection. The game can reconnect only after this time.</summary>
     public void Cut(double seconds)
     {
         lineIsBack = Clock.GetUtcNow().AddSeconds(seconds);
         Line?.Dispose();
     }
 
-    /// <summary>Calls while the line was silent.</summary>
+    /// <summary>The number of attempts to connect while <see cref="IsLineSilent"/>.</summary>
     public int Attempts { get; private set; }
 
     bool IsCurtainOpen => Stage.Kept.GetInTree<SceneTransitionView>().Single().Object.Alpha == 0;
@@ -102,7 +102,7 @@ sealed class OnlineGame : HeadlessStage
     public void StartServer() =>
         host.server = new(host.folder, Clock, NullLogger.Instance, dice: host.dice) { Draw = host.dice.Next };
 
-    /// <summary>The line breaks without a word, and the disk holds no more than it did at this moment.</summary>
+    /// <summary>Breaks the connections without notice. The disk keeps only what it contained at this moment.</summary>
     public void KillServer()
     {
         string[] files = [.. Directory.GetFiles(host.folder, "server.db*").Where(file => !file.EndsWith("-shm"))];
@@ -120,7 +120,7 @@ sealed class OnlineGame : HeadlessStage
         Run(1);
     }
 
-    /// <summary>Logs a new player in and goes home.</summary>
+    /// <summary>Logs a new player in and goes to the lobby.</summary>
     public OnlineGame EnterAs(string name)
     {
         RunUntil(() => Get<Session>().Player != null && Scene is "Home" or "Match" && IsCurtainOpen, "start");
@@ -132,8 +132,8 @@ sealed class OnlineGame : HeadlessStage
         return this;
     }
 
-    /// <summary>Seats the player at a new table of the server, with another one or against the house.</summary>
-    /// <param name="mode">One of the game kind's modes; its first without it.</param>
+    /// <summary>Begins a match on the server, against another player or a house player.</summary>
+    /// <param name="mode">One of the game kind's modes; by default its standard mode.</param>
     public void BeginMatch(OnlineGame? opponent = null, string? mode = null)
     {
         string zone = Get<GameSettings>().Zone;
@@ -146,10 +146,10 @@ sealed class OnlineGame : HeadlessStage
         Server.Session SessionOf(OnlineGame game) => Server!.FindSession(long.Parse(game.Get<ISession>().Player!.UserId))!;
     }
 
-    /// <summary>Leaves what the lobby gives to the player on the screen, which is otherwise taken at once.</summary>
+    /// <summary>Whether bonuses and gifts stay on the screen. Otherwise they are closed at once.</summary>
     public bool LeavesBonus { get; set; }
 
-    /// <summary>Lets the game run until a scene stands with its curtain open.</summary>
+    /// <summary>Lets the game run until the scene is there and its curtain open.</summary>
     public void WaitFor(string scene)
     {
         RunUntil(() => Scene == scene && IsCurtainOpen, $"open scene \"{scene}\"");
@@ -157,7 +157,7 @@ sealed class OnlineGame : HeadlessStage
         while (!LeavesBonus && (panels.HasPanel(DailyCoinsView.RESOURCES_NAME) || panels.HasPanel(GiftView.RESOURCES_NAME)))
         {
             panels.Back();
-            // The next one comes at once.
+            // Shows the next one now instead of after a pause.
             Get<HomeGreetings>().Greet();
             if (panels.IsBufferEmpty()) Run(0.3);
         }

@@ -3,14 +3,14 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Net;
 
-/// <summary>A player's line to the server, as good or as bad as the test wants it.</summary>
+/// <summary>A player's connection to the server, which can lag.</summary>
 sealed class PlayersLine(IConnection line, TimeProvider time) : IConnection
 {
     readonly Queue<(Message Message, DateTimeOffset Arrival)> onTheWay = [];
     readonly Random random = new(1);
     DateTimeOffset lastArrival;
 
-    /// <summary>Others can listen on it.</summary>
+    /// <summary>Whether the connection is unencrypted.</summary>
     public bool IsOverheard { get; init; }
 
     /// <summary>The longest time that a message takes, in seconds.</summary>
@@ -31,7 +31,7 @@ sealed class PlayersLine(IConnection line, TimeProvider time) : IConnection
         var now = time.GetUtcNow();
         while (line.TryReceive(out var sent))
         {
-            // None overtakes another.
+            // Messages arrive in the order in which they were sent.
             var arrival = now.AddSeconds(Lag * random.NextDouble());
             if (arrival > lastArrival) lastArrival = arrival;
             onTheWay.Enqueue((sent, lastArrival));

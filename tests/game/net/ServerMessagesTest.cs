@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Tests.Net;
 public sealed class ServerMessagesTest
 {
     [Fact]
-    public void ACodeHasOneAnswerAndASceneTakesItsOwnAlong()
+    public void ACodeHasOneHandlerAndThoseOfASceneEndWithIt()
     {
         var (log, heard) = (new ErrorLog(), new List<string>());
         var root = new Part(null, services =>

@@ -19,7 +19,7 @@ public sealed class TcpServerLineTest : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public async Task NetworkIsEncryptedAndTheServerRecognised()
+    public async Task RemoteConnectionsAreEncryptedAndTheServerIsRecognised()
     {
         string address = OwnAddress(), copy = Directory.CreateDirectory(Path.Combine(folder, "copy")).FullName;
         int port;
@@ -52,7 +52,7 @@ public sealed class TcpServerLineTest : IDisposable
     }
 
     [Fact]
-    public async Task PlainServerIsNoPlaceForSecrets()
+    public async Task AServerWithoutEncryptionIsNotPrivate()
     {
         using var listener = new TcpListener(IPAddress.Any, 0);
         listener.Start();
@@ -93,7 +93,7 @@ public sealed class TcpServerLineTest : IDisposable
         Assert.Equal(SystemAction.Handshake, answer.SystemAction);
     }
 
-    /// <summary>An address under which this machine meets itself as if over the network.</summary>
+    /// <summary>An address of this machine that counts as a remote one.</summary>
     static string OwnAddress() => NetworkInterface.GetAllNetworkInterfaces()
         .Where(network => network.OperationalStatus == OperationalStatus.Up)
         .SelectMany(network => network.GetIPProperties().UnicastAddresses)
@@ -107,7 +107,7 @@ public sealed class TcpServerLineTest : IDisposable
         return "";
     }
 
-    /// <summary>By it no caller is ever too slow, however busy the machine.</summary>
+    /// <summary>With this clock no client is ever too slow, however busy the machine is.</summary>
     sealed class StoppedClock : TimeProvider
     {
         public override long GetTimestamp() => 0;

@@ -17,12 +17,12 @@ namespace Zorvanta.Game.Tests.Profiles;
 public sealed class ProfilesTest
 {
     [Fact]
-    public void AnEmptyListLeadsOn()
+    public void AnEmptyListOffersWhatToDoNext()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Click(Trans.UserProfile.FRIENDS);
         anna.WaitToRead(Trans.UserProfile.no_friends);
-        // The panel comes from below.
+        // The panel slides in from below.
         anna.Run(1);
         anna.Click(Trans.UserProfile.find_players);
         anna.RunUntil(() => !anna.Reads(Trans.UserProfile.no_friends) && anna.Reads("Anna"), "list of players");
@@ -37,7 +37,7 @@ public sealed class ProfilesTest
     }
 
     [Fact]
-    public void WhoeverNamesHimselfStandsInTheListByHisName()
+    public void AnOpenListShowsThePlayersNewName()
     {
         using var game = new OnlineGame();
         game.WaitFor("Home");
@@ -47,7 +47,7 @@ public sealed class ProfilesTest
     }
 
     [Fact]
-    public void AfterAMatchOneLooksTheOpponentUp()
+    public void AfterAMatchTheOpponentCanBeLookedUpAddedAndBlocked()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -68,7 +68,7 @@ public sealed class ProfilesTest
         anna.Click(Trans.UserProfile.SEE_PROFILE);
         anna.WaitToRead("1/1");
         anna.WaitToRead($"{Trans.MatchesList.won} 20:6");
-        // Behind the house's players.
+        // Behind the house players.
         Assert.True(anna.Reads("#36"));
         anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
         // The second click of a double click falls on the next button.
@@ -106,7 +106,7 @@ public sealed class ProfilesTest
     }
 
     [Fact]
-    public void WhatTwoSleptThroughHasNoWinnerAndBroughtNothing()
+    public void AMatchInWhichNobodyPlayedHasNoWinnerAndNoPoints()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -127,13 +127,13 @@ public sealed class ProfilesTest
     }
 
     [Fact]
-    public void AGuestLearnsHisPlaceAfterAMatch()
+    public void AGuestIsShownTheirRankAfterAMatch()
     {
         using var guest = new OnlineGame().EnterAs("G_0123456789ab");
         using var ben = new OnlineGame(beside: guest).EnterAs("Ben");
         guest.BeginMatch(ben);
         ben.Get<IMatchServer>().RequestQuitMatch();
-        // Only the house's players have more points.
+        // Only the house players have more points.
         guest.WaitToRead(Trans.Vars(Trans.Ranking.your_place, ("place", "36")));
         guest.Run(1);
         guest.Click(Trans.Buttons.GO_TO_HOME);
@@ -147,7 +147,7 @@ public sealed class ProfilesTest
     }
 
     [Fact]
-    public void AFriendWhoComesLaterCanBeChallenged()
+    public void AFriendWhoLogsInLaterCanBeChallenged()
     {
         string folder = Directory.CreateTempSubdirectory("ben").FullName;
         try
@@ -176,7 +176,7 @@ public sealed class ProfilesTest
     }
 
     [Fact]
-    public void WhoeverChoosesHisCountryInTheRankingSeesItsPlayers()
+    public void ChoosingACountryInTheRankingShowsItsPlayers()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Server!.Scores.Add(anna.Server.Accounts.Create("Stranger")!.Id, "car", 10);
@@ -196,7 +196,7 @@ public sealed class ProfilesTest
     }
 
     [Fact]
-    public void TenThousandPlayersScrollAndAreFound()
+    public void LongListsOfPlayersCanBeScrolledAndSearched()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         var server = anna.Server!;
@@ -205,7 +205,7 @@ public sealed class ProfilesTest
 
         Open(anna, HomePlace.Ranking);
         anna.WaitToRead("Player_59");
-        // There is no way to a place or to friends that she hasn't.
+        // Anna has no rank and no friends yet, so these buttons are missing.
         Assert.False(anna.Reads(Trans.Ranking.FILTER_ME) || anna.Reads(Trans.Ranking.FILTER_TOP)
             || anna.Reads(Trans.Ranking.FILTER_FRIENDS));
         Close(anna, 1);
@@ -217,7 +217,7 @@ public sealed class ProfilesTest
         anna.Click(Trans.Ranking.FILTER_TOP);
         anna.WaitToRead("Player_0");
         Assert.All(Levels(), level => Assert.StartsWith(Trans.Labels.LEVEL, level));
-        // Points of one month make no level.
+        // Levels don't depend on the points of one month.
         anna.Click(Trans.Ranking.FILTER_MONTHLY);
         anna.Run(1);
         Assert.All(Levels(), level => Assert.Equal("", level));
@@ -248,7 +248,7 @@ public sealed class ProfilesTest
     }
 
     [Fact]
-    public void AnOpenListTellsWhoComesSitsDownChangesTheGameAndGoes()
+    public void AnOpenListFollowsWhatItsPlayersDo()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         Open(anna, HomePlace.PlayersOnline);

@@ -5,7 +5,7 @@ using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Shop;
 
-/// <summary>What the server sells, the game can show.</summary>
+/// <summary>The game can show everything that the server sells.</summary>
 public sealed class CatalogueTest
 {
     readonly ProductCatalogue catalogue = new();

@@ -15,7 +15,7 @@ namespace Zorvanta.Game.Tests.Shop;
 public sealed class ShopTest
 {
     [Fact]
-    public void WhatOneBuysIsInUseAlsoAfterARestart()
+    public void APurchaseIsStillInUseAfterARestart()
     {
         string folder = Directory.CreateTempSubdirectory("shop").FullName;
         using (var game = Enter(6000, folder))
@@ -25,7 +25,7 @@ public sealed class ShopTest
             game.Run(1);
             game.Click(Trans.Shop.car_secondary_design_title);
             game.Run(1.5);
-            // One may press twice and pays once.
+            // The player clicks twice, but pays once.
             game.Click("900");
             game.Press();
             game.Release();
@@ -53,7 +53,7 @@ public sealed class ShopTest
     }
 
     [Fact]
-    public void ASaleShowsWhereverOneBuysAlsoWhileOneLooks()
+    public void OpenPanelsShowANewSalePriceAtOnce()
     {
         using var game = Enter(50_000);
         var products = game.Get<ApplicationConfiguration>().Products;
@@ -70,7 +70,7 @@ public sealed class ShopTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoLosesTheConnectionLearnsHowThePurchaseWent(bool isSold)
+    public void AfterADisconnectionThePlayerIsToldHowThePurchaseEnded(bool isSold)
     {
         using var game = Enter(6000);
         Open(game, ShopPanels.Tables);
@@ -87,7 +87,7 @@ public sealed class ShopTest
     }
 
     [Fact]
-    public void WhoHasTooFewCoinsSeesWhatHeHas()
+    public void APurchaseWithTooFewCoinsFailsAndCorrectsTheBalance()
     {
         using var game = Enter(6000);
         Open(game, ShopPanels.Tables);
@@ -96,7 +96,7 @@ public sealed class ShopTest
         game.Press(Key.Escape);
         game.Run(1);
 
-        // In another window he has spent them.
+        // The player has spent them in another window.
         game.Server!.Coins.Change(long.Parse(game.Get<Session>().Player!.UserId), -5999, "test");
         game.Click("5,000");
         game.WaitToRead(Trans.Shop.ERROR_PURCHASE);
@@ -104,7 +104,7 @@ public sealed class ShopTest
     }
 
     [Fact]
-    public void WhoeverPlaysAtHomeBecomesVipAndBuysWhatIsForVips()
+    public void OfflinePlayersCanBecomeVipAndBuyVipProducts()
     {
         using var game = Enter(0);
         var player = () => game.Get<Session>().Player!;
@@ -113,7 +113,7 @@ public sealed class ShopTest
         game.Run(1);
         Assert.True(game.Reads(Trans.VIP_Shop.vip_is_free));
         game.Click(Trans.UserProfile.UPGRADE_TO_VIP);
-        // Whoever presses twice means nothing by the second press.
+        // The second click of a double click must do nothing.
         game.Press();
         game.Release();
         game.WaitToRead(Trans.VIP_Shop.you_are_vip);
@@ -146,7 +146,7 @@ public sealed class ShopTest
     }
 
     [Fact]
-    public void WhereOthersCanComeInOnlyTheOperatorGivesVip()
+    public void OnAServerForOthersOnlyTheOperatorGivesVipStatus()
     {
         using var game = Enter(0, settings: new() { ServerName = "house" });
         game.Server!.Listen(IPAddress.Loopback, 0);

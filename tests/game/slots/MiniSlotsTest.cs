@@ -10,7 +10,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Slots;
 
-/// <summary>The small machine as a player meets it, with the real server behind it.</summary>
+/// <summary>Plays the mini slots as a player does, with the real server.</summary>
 public sealed class MiniSlotsTest
 {
     const int Outcomes = 100_000, Nothing = Outcomes - 1;
@@ -19,7 +19,7 @@ public sealed class MiniSlotsTest
     const int Simple = 0, Seventh = 23_800, FreeSpinDouble = 25_008, FreeSpins = 25_308, Bonus = 26_208, RedBonus = 38_208;
 
     [Fact]
-    public void WhateverComesTheCoinsOnTheScreenAreThoseOfTheServer()
+    public void TheCoinsShownMatchTheServersAfterEveryOutcome()
     {
         using var anna = Sit();
         int before = Coins(anna);
@@ -72,11 +72,11 @@ public sealed class MiniSlotsTest
         var cards = anna.Stage.Root.GetInTree<BonusCardView>().ToList();
         anna.Click(cards[7].Object);
         anna.Run(1);
-        // One card is all that he may turn.
+        // The player can turn only one card.
         anna.Click(cards[0].Object);
         anna.WaitToRead(Trans.Buttons.CONTINUE);
         anna.Click(Trans.Buttons.CONTINUE);
-        // He has won a picture card: the book opens where it is.
+        // The player has won a picture card, so the collection opens at its page.
         anna.WaitToRead(Trans.HomeButtons.COLLECTIBLES);
         anna.Run(1);
         anna.Press(Key.Escape);
@@ -100,7 +100,7 @@ public sealed class MiniSlotsTest
         anna.Run(1);
         Assert.Equal(Coins(anna), Shown(anna));
 
-        // He spends all in another window.
+        // The player spends all coins in another window.
         long id = long.Parse(anna.Get<ISession>().Player!.UserId);
         anna.Server!.Coins.Change(id, -Coins(anna), "test");
         anna.Run(6);
@@ -116,7 +116,7 @@ public sealed class MiniSlotsTest
     }
 
     [Fact]
-    public void AutoGoesOnFromASpinOfThePlayersOwn()
+    public void AutoSpinBeginsAfterTheNextSpinOfThePlayer()
     {
         using var anna = Sit();
         int before = Coins(anna);
@@ -130,7 +130,7 @@ public sealed class MiniSlotsTest
     }
 
     [Fact]
-    public void WhoeverLacksCoinsWhileWaitingStaysInTheQueue()
+    public void TooFewCoinsForASpinDontEndTheSearchForAMatch()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Get<ISceneController>().Go(LobbyScenes.Limbo);
@@ -151,7 +151,7 @@ public sealed class MiniSlotsTest
     {
         using var anna = Sit();
         anna.Click(Trans.Slots.bet);
-        // A panel can be closed once it is in.
+        // A panel can be closed only when it has come in.
         anna.Run(1);
         anna.Press(Key.Escape);
         anna.Run(1);
@@ -171,7 +171,7 @@ public sealed class MiniSlotsTest
     }
 
     [Fact]
-    public void AMatchThatIsFoundWinsOverTheMachine()
+    public void AMatchThatIsFoundClosesTheMiniSlots()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Get<ISceneController>().Go(LobbyScenes.Limbo);
@@ -207,7 +207,7 @@ public sealed class MiniSlotsTest
         Assert.Equal(Coins(game), Shown(game));
     }
 
-    /// <summary>No jackpot, and of the outcomes this one.</summary>
+    /// <summary>Makes the server draw this outcome, and no jackpot.</summary>
     static void Draw(OnlineGame game, int outcome) =>
         game.Server!.Draw = most => most == Outcomes ? outcome : most - 1;
 
@@ -217,7 +217,7 @@ public sealed class MiniSlotsTest
     static int Coins(OnlineGame game) =>
         game.Server!.Players.Find(long.Parse(game.Get<ISession>().Player!.UserId)).coin.amount;
 
-    /// <summary>What the machine's purse says.</summary>
+    /// <summary>The coins shown beside the mini slots.</summary>
     static int Shown(OnlineGame game) => int.Parse(game.Stage.Root.GetInTree<MiniSlots>().Single().Object
         .GetInTree<PlayerCoinsView>().Single().Object.Find("Amount")!.Get<Engine.Widgets.Label>()!.Text.Replace(",", ""));
 

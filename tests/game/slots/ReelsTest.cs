@@ -6,7 +6,7 @@ using static Zorvanta.Contract.Slots.PrizeTypesMiniSlots;
 
 namespace Zorvanta.Game.Tests.Slots;
 
-/// <summary>The small machine's reels show what the server has drawn, and nothing that would look like another prize.</summary>
+/// <summary>The reels of the mini slots show what the server has drawn, and nothing that would look like another prize.</summary>
 public sealed class ReelsTest
 {
     [Fact]
@@ -53,7 +53,7 @@ public sealed class ReelsTest
         Assert.Equal(["symbol-4 symbol-5 symbol-6", "symbol-1 symbol-2 symbol-3", "symbol-7 symbol-8 symbol-9"], rows);
     }
 
-    /// <summary>What a player reads from the line that pays, by the machine's prize table.</summary>
+    /// <summary>The outcome that a player sees in the line that pays, according to the prize table.</summary>
     static string Read(int[] line) => line switch
     {
         _ when line.Contains(7) && line.Distinct().Count() > 1 => BONUS,

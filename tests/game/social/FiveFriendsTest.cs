@@ -12,8 +12,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Tests.Social;
 
 /// <summary>
-/// Five friends play, talk, challenge each other, name themselves, start the game again and go on at other devices, in any order.
-/// In the end all of them tell the same story. FRIENDS_SEEDS sets how many such evenings are tried.
+/// Five friends play, chat, challenge each other, choose names, restart the game and change to other devices, in random order. In
+/// the end, all of them must see what has happened. FRIENDS_SEEDS sets how many random orders are tried.
 /// </summary>
 public sealed class FiveFriendsTest : IDisposable
 {
@@ -37,7 +37,7 @@ public sealed class FiveFriendsTest : IDisposable
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void AllTellTheSameStory(int seed)
+    public void AllFriendsSeeWhatHasHappened(int seed)
     {
         var random = new Random(seed);
         for (int i = 0; i < Friends; i++) friends.Add(new(Open($"{i}")) { Folder = $"{i}" });
@@ -78,14 +78,14 @@ public sealed class FiveFriendsTest : IDisposable
 
     void Say(int from, int to, string text)
     {
-        // Nobody reads faster than he can be written to.
+        // The server limits how fast a player can write.
         host.Run(2);
         Assert.True(friends[from].Game.Get<PrivateTalk>().Send(friends[from].Know(friends[to]), text));
         said.Add((from, to, text));
         host.Run(0.3);
     }
 
-    /// <summary>The server's book of a match that the first one wins.</summary>
+    /// <summary>Adds a match to the server's records, which the first player has won.</summary>
     void Play(int winner, int loser)
     {
         var records = host.Server!.MatchRecords;
@@ -161,7 +161,7 @@ public sealed class FiveFriendsTest : IDisposable
         return game;
     }
 
-    /// <summary>What one of them sees is what has happened.</summary>
+    /// <summary>Checks that one of the friends sees what has happened.</summary>
     void Check(int one)
     {
         var friend = friends[one];
@@ -200,12 +200,14 @@ public sealed class FiveFriendsTest : IDisposable
         public OnlineGame Game { get; set; } = game;
         public required string Folder { get; set; }
 
-        /// <summary>What was said before is at another device.</summary>
+        /// <summary>
+        /// The first line of the chats since this friend began to use this device. Earlier lines are on another one.
+        /// </summary>
         public int FirstLine { get; set; }
 
         public SessionPlayer Me => Game.Get<ISession>().Player!;
 
-        /// <summary>Another one as this one's game knows him.</summary>
+        /// <summary>Returns another friend's data as this friend's game knows them.</summary>
         public Player Know(Friend other)
         {
             Player? known = null;

@@ -12,9 +12,9 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Tests.Social;
 
 /// <summary>
-/// Players a, b, c and me; matches 1 (a against b), 2 (b against c) and 3 (a against b, still running). A script asks for
-/// players (?ab), for their newest records (!ab) or for matches (?12); records come (+ab, +12), seconds pass (w41), the scene
-/// changes (x). What happens: the server is asked ([ab]), and a caller gets what he asked for (=ab).
+/// Players a, b, c and me; matches 1 (a against b), 2 (b against c) and 3 (a against b, still running). A script asks for players
+/// (?ab), for their newest records (!ab) or for matches (?12); records come (+ab, +12), seconds pass (w41), the scene changes
+/// (x). What happens: the server is asked ([ab]), and a caller gets what it asked for (=ab).
 /// </summary>
 public sealed class LookUpTest
 {
@@ -99,7 +99,7 @@ public sealed class LookUpTest
     }
 
     [Fact]
-    public void WhoIsOnlineShowsOnThoseWhoAreKnown()
+    public void TheListOfPlayersOnlineUpdatesKnownPlayers()
     {
         using var game = new TestGame();
         game.Run(0.1);

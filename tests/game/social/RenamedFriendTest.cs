@@ -13,11 +13,11 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Social;
 
-/// <summary>Everybody begins as a guest and names himself later: for all others he stays who he was.</summary>
+/// <summary>Players begin as guests and may choose a name later. For others, they must stay the same player.</summary>
 public sealed class RenamedFriendTest
 {
     [Fact]
-    public void HisFriendsSeeTheNewNameAtOnceAndReachHimByTheOldOne()
+    public void FriendsSeeANewNameAtOnceAndCanStillWriteToTheOldOne()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna);
@@ -38,7 +38,7 @@ public sealed class RenamedFriendTest
         anna.Press(Key.Escape);
         anna.Run(1);
 
-        // Whoever was away meanwhile knows the old name alone.
+        // A client that was disconnected meanwhile knows only the old name.
         anna.Get<ISmartfoxServerMediator>().RequestChatPrivateMessage(
             new() { Username = guest.Username, MessageText = "Still you?" });
         anna.Click(Trans.UserProfile.CHAT);
@@ -50,7 +50,7 @@ public sealed class RenamedFriendTest
     }
 
     [Fact]
-    public void WhoeverNamesHimselfStillSeesAFriendGo()
+    public void APlayerWhoChoseANameStillSeesAFriendLogOut()
     {
         using var anna = new OnlineGame();
         anna.WaitFor("Home");
@@ -67,7 +67,7 @@ public sealed class RenamedFriendTest
     }
 
     [Fact]
-    public void WhatIsWrittenToHimReachesNobodyWhoTakesHisOldName()
+    public void MessagesToAFormerNameReachNobodyElse()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna);
@@ -84,7 +84,7 @@ public sealed class RenamedFriendTest
         ben.RunUntil(() => ben.Reads("Benny"), "new name");
         Assert.Null(anna.Server!.Accounts.Create(guest.Username.ToLowerInvariant()));
         Assert.False(PlayerName.IsValid(guest.Username.ToLowerInvariant()));
-        anna.RunUntil(() => anna.Scene == "Home" && anna.Get<ISmartfoxServerMediator>().IsConnected(), "new line");
+        anna.RunUntil(() => anna.Scene == "Home" && anna.Get<ISmartfoxServerMediator>().IsConnected(), "new connection");
         anna.Click(Trans.UserProfile.CHAT);
         anna.WaitToRead("Benny");
         anna.Click("Benny");
@@ -96,7 +96,7 @@ public sealed class RenamedFriendTest
     }
 
     [Fact]
-    public void WhatTheyWriteWhileHeNamesHimselfArrivesOnce()
+    public void MessagesWrittenWhileAPlayerIsRenamedArriveOnce()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         using var ben = new OnlineGame(beside: anna);
@@ -123,7 +123,7 @@ public sealed class RenamedFriendTest
     }
 
     [Fact]
-    public void HeFindsHisSeatAgainThoughHeHasNamedHimselfElsewhere()
+    public void APlayerRenamedDuringAMatchReturnsToTheirSeat()
     {
         string folder = Directory.CreateTempSubdirectory("renamed").FullName;
         using var anna = new OnlineGame().EnterAs("Anna");
@@ -140,7 +140,7 @@ public sealed class RenamedFriendTest
             elsewhere.WaitToRead("Benny");
         }
         using var back = new OnlineGame(beside: anna, folder: folder);
-        back.RunUntil(() => back.Scene == "Match", "his table");
+        back.RunUntil(() => back.Scene == "Match", "way back to the table");
         back.Run(5);
         var seats = back.Get<PlayerManager>().Players;
         Assert.Equal("Benny", back.Get<ISession>().Player!.Username);

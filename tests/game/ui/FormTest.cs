@@ -21,7 +21,7 @@ public sealed class FormTest : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void OneOptionOfAFieldOrSeveralButNeverNone()
+    public void AFieldHasOneOrSeveralChosenOptionsButNeverNone()
     {
         form.Init(definition);
         Assert.Equal("modeA:frenchBilliard,carambole playersModes:Players2Mode", Choice);
@@ -37,7 +37,7 @@ public sealed class FormTest : IDisposable
     }
 
     [Fact]
-    public void ADefinitionIsChosenAsFarAsItIsKnown()
+    public void UnknownOptionsOfAnEarlierChoiceAreIgnored()
     {
         var wish = new ConfigDefinition().AddField(
             new TypeAField().AddOption(new GameMode("carambole")).AddOption(new GameMode("snooker")));
@@ -46,7 +46,7 @@ public sealed class FormTest : IDisposable
     }
 
     [Fact]
-    public void WhatIsSubmittedIsTheHearersOwn()
+    public void EachSubmissionIsAnObjectOfItsOwn()
     {
         var submitted = new List<IConfigDefinition>();
         form.Submitted = submitted.Add;

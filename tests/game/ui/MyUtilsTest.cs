@@ -4,7 +4,7 @@ namespace Zorvanta.Game.Tests.Ui;
 
 public sealed class MyUtilsTest : IDisposable
 {
-    // Each thread has a language, and the test that used this one before may have left it in another.
+    // Each thread has a language, and an earlier test may have changed this one's.
     public MyUtilsTest() => Trans.Localizer.Language = LanguageType.ENGLISH;
 
     public void Dispose() => Trans.Localizer.Language = LanguageType.ENGLISH;

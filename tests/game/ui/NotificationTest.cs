@@ -21,7 +21,7 @@ public sealed class NotificationTest : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void EachKindIsAnsweredAndMayBeRaisedFromAnothersAnswer()
+    public void ANotificationCanBeOpenedByTheAnswerToAnother()
     {
         Notifications.Confirm("Leave?", () =>
         {
@@ -43,7 +43,7 @@ public sealed class NotificationTest : IDisposable
     }
 
     [Fact]
-    public void TheScreenBehindIsBlurredAndOutOfReachAlsoBehindTheSecondOfTwo()
+    public void TheScreenBehindEachNotificationIsBlurredAndCantBeClicked()
     {
         game.Base.Add(Buttons.Primary(() => "Behind", () => answers.Add("behind")).At(0, 300));
         Notifications.Prompt("One", () => Notifications.Prompt("Two"));
@@ -66,7 +66,7 @@ public sealed class NotificationTest : IDisposable
     }
 
     [Fact]
-    public void AQuestionGoesWithWhatItIsAbout()
+    public void QuestionsCloseWhenTheirSubjectIsWithdrawn()
     {
         Notifications.Confirm("Draw?", () => answers.Add("yes"), () => answers.Add("no"), about: Question.DRAW_OFFER);
         Notifications.ConfirmLoss("Leave?", () => answers.Add("left"), about: Question.MATCH);
@@ -88,7 +88,7 @@ public sealed class NotificationTest : IDisposable
         game.Panels.SetCallback(() => leaves++);
         Notifications.Confirm("Buy?", () => answers.Add("yes"), () => answers.Add("no"));
         WaitFor("Buy?");
-        // Meant for what the player was typing.
+        // The key may still be meant for what the player was typing.
         game.Host.Press(Key.Enter);
         Assert.Empty(answers);
         game.Host.Press(Key.Escape);
@@ -97,7 +97,7 @@ public sealed class NotificationTest : IDisposable
     }
 
     [Fact]
-    public void ANotificationOutlivesItsSceneAndIsBlurredInTheNext()
+    public void ANotificationStaysOpenWhenTheSceneChanges()
     {
         Notifications.Prompt("The download failed", () => answers.Add("read"));
         game.ChangeScene();
@@ -128,7 +128,7 @@ public sealed class NotificationTest : IDisposable
     }
 
     [Fact]
-    public void AToastGoesFiveSecondsAfterTheLastText()
+    public void AToastDisappearsFiveSecondsAfterItsLastText()
     {
         Notifications.Toast("One");
         game.Host.Run(3);

@@ -103,7 +103,7 @@ public sealed class PanelStackTest : IDisposable
     }
 
     [Fact]
-    public void BackWorksInTheNextSceneAfterALeaveInTheMiddleOfAnEntry()
+    public void BackWorksInTheNextSceneEvenIfAPanelWasStillComingIn()
     {
         Panels.Go(new DefaultPanelLoaderModel("Shop"));
         game.Host.Run(0.1);
@@ -115,7 +115,7 @@ public sealed class PanelStackTest : IDisposable
     }
 
     [Fact]
-    public void EachLockOfBackIsItsOwnersAndABlockLastsUntilTheNextPanel()
+    public void TheBackButtonIsUnlockedOnlyByWhoLockedItOrByTheNextPanel()
     {
         object challenge = new();
         Panels.Go(new NoHidePrevPanelLoaderModel("Shop"));
@@ -138,7 +138,7 @@ public sealed class PanelStackTest : IDisposable
     }
 
     [Fact]
-    public void ThePlayerCanTypeAtOnce()
+    public void APanelsTextFieldHasTheFocusAtOnce()
     {
         game.Host.Stage.Templates["Search"] = () => Fields.Text(() => "Name", out _);
         var field = Panels.Go(new DefaultPanelLoaderModel("Search"));

@@ -16,10 +16,12 @@ using Zorvanta.Game.Wardrobe;
 
 namespace Zorvanta.Game.Tests.Ui;
 
-/// <summary>Whoever is asked something when his line breaks or a match begins, and says yes to whatever he still sees.</summary>
+/// <summary>
+/// Asks the player a question, and then breaks the connection or begins a match. The player says yes to whatever is still open.
+/// </summary>
 public sealed class QuestionsTest : IDisposable
 {
-    /// <summary>What the player does until he is asked; he is at home, and Ben is somebody else.</summary>
+    /// <summary>What the player does in the lobby to be asked each question. Ben is another player.</summary>
     static readonly Dictionary<string, Action<OnlineGame, Player>> Questions = new()
     {
         ["quit the game"] = (game, _) => game.Press(Key.Escape),
@@ -29,7 +31,7 @@ public sealed class QuestionsTest : IDisposable
             .Single(action => action.Text(ben) == Trans.UserProfile.DENOUNCE).Run(ben),
         ["forget a conversation"] = (game, ben) =>
         {
-            // It comes in sight a moment after the log-in.
+            // The chat appears a moment after the log-in.
             game.Run(2);
             game.Get<ChatDoor>().StartPrivateChat(ben);
             game.Run(0.5);
@@ -83,7 +85,7 @@ public sealed class QuestionsTest : IDisposable
     public void Dispose() => anna.Dispose();
 
     [Fact]
-    public void WithoutALineNoAnswerLeadsAwayOrIsThankedFor()
+    public void WithoutAConnectionAnswersHaveNoEffect()
     {
         foreach (var (question, ask) in Questions)
         {
@@ -102,7 +104,7 @@ public sealed class QuestionsTest : IDisposable
     }
 
     [Fact]
-    public void FromATableOnlyLeavingTheMatchLeadsAway()
+    public void DuringAMatchOnlyGivingUpLeavesTheTable()
     {
         anna.Server!.Coins.Change(long.Parse(anna.Get<ISession>().Player!.UserId), 10_000, "test");
         foreach (var (question, ask) in Questions)
@@ -115,7 +117,7 @@ public sealed class QuestionsTest : IDisposable
             anna.Run(1);
             Assert.Equal((question, MatchScenes.Match, true), (question, anna.Scene, anna.Get<IPanelLoader>().IsBufferEmpty()));
 
-            // He needn't wait for the server.
+            // The player doesn't have to wait for the server.
             anna.IsServerStuck = true;
             anna.Press(Key.Escape);
             anna.WaitToRead(Trans.Notifications.AbandonMatch);
@@ -126,7 +128,7 @@ public sealed class QuestionsTest : IDisposable
     }
 
     [Fact]
-    public void WhoeverWaitsForAnOpponentSeesHimComeAndNoQuestion()
+    public void QuestionsCloseWhenAnOpponentIsFound()
     {
         Go(anna, LobbyScenes.CustomVenue);
         anna.Click(Trans.Buttons.PLAY_NOW);
@@ -149,7 +151,7 @@ public sealed class QuestionsTest : IDisposable
         anna.Run(0.5);
         anna.Get<NotificationPanelLauncher>().Cancel();
         anna.Run(1);
-        // The mouse is still where she has pressed.
+        // The mouse is still over the button.
         anna.Press();
         anna.Get<ISceneController>().Go(LobbyScenes.Home);
         anna.Release();
@@ -157,7 +159,7 @@ public sealed class QuestionsTest : IDisposable
         Assert.Null(anna.Get<NotificationPanelLauncher>().Current);
     }
 
-    /// <summary>She wants to play at a venue that is open to her, but can only pay for a smaller one.</summary>
+    /// <summary>Chooses a venue for which the player has the level but too few coins.</summary>
     static void AskForTooMuch(OnlineGame game)
     {
         var player = game.Get<ISession>().Player!;

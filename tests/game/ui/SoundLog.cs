@@ -3,7 +3,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
 
-/// <summary>Plays nothing and tells the name of each sound that was to be heard.</summary>
+/// <summary>Plays nothing, but reports the name of each sound.</summary>
 sealed class SoundLog(Action<string>? played = null) : IFXManager
 {
     public void Switch(bool hasSounds, bool hasMusic) { }

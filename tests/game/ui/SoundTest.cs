@@ -19,7 +19,7 @@ public sealed class SoundTest : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void EverySoundIsCleanAndNoneShouts()
+    public void EverySoundIsCleanAndNoneIsTooLoud()
     {
         foreach (string name in Sounds.Names)
         {
@@ -31,9 +31,9 @@ public sealed class SoundTest : IDisposable
         }
     }
 
-    /// <summary>A full tone at 997 Hz is what the scale is made by.</summary>
+    /// <summary>The standard defines its scale by a tone of 997 Hz at full level.</summary>
     [Fact]
-    public void LoudnessIsThatOfTheNorm()
+    public void LoudnessIsMeasuredAsTheStandardDefines()
     {
         float[] samples = new float[2 * Clip.Rate];
         for (int i = 0; i < samples.Length; i += 2) samples[i] = MathF.Sin(i / 2 * MathF.Tau * 997 / Clip.Rate);
@@ -42,7 +42,7 @@ public sealed class SoundTest : IDisposable
     }
 
     [Fact]
-    public void AMusicsEndGoesOnIntoItsBeginning()
+    public void TheEndOfEachTuneLeadsBackIntoItsBeginning()
     {
         Func<Clip>[] tunes = [EveningMusic.Compose, .. SlotsThemes.All.Select(theme => theme.Compose)];
         Parallel.ForEach(tunes, compose =>
@@ -60,7 +60,7 @@ public sealed class SoundTest : IDisposable
     }
 
     [Fact]
-    public void EverySoundThatTheGameNamesIsThere()
+    public void EverySoundThatTheGameUsesExists()
     {
         var names = new[] { typeof(FXConst), typeof(Game.Billiards.FXTable) }.SelectMany(type => type.GetFields())
             .Select(field => (string)field.GetRawConstantValue()!);
@@ -73,7 +73,7 @@ public sealed class SoundTest : IDisposable
         Fx.Play(FXConst.YOUR_TURN, 1, unique: true);
         Fx.Play(FXConst.YOUR_TURN, 1, unique: true);
         Fx.Play("no such sound", 1);
-        // It has just begun anew when the scene ends.
+        // This sound has just begun again when the scene ends.
         float lap = (float)Sounds.Create(FXConst.SEARCH_PLAYER)!.Seconds;
         Fx.Play(FXConst.SEARCH_PLAYER, 1, loop: true, time: lap - 0.15f);
         game.Settings.HasFx = false;
@@ -126,7 +126,7 @@ public sealed class SoundTest : IDisposable
     }
 
     [Fact]
-    public void ThePieceOfTheNextSceneOutlivesTheFadeOfTheLast()
+    public void TheNextScenesMusicPlaysOnWhileTheLastFadesOut()
     {
         Begin("First");
         game.Get<ISceneController>().Leaving.Send();

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Tests.Ui;
 
 public sealed class TransTest
 {
-    // Each thread has a language, and the test that used this one before may have left it in another.
+    // Each thread has a language, and an earlier test may have changed this one's.
     public TransTest() => Trans.Localizer.Language = LanguageType.ENGLISH;
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class TransTest
     }
 
     [Fact]
-    public void ValuesTakeTheirPlacesInTheOrderGiven()
+    public void PlaceholdersAreReplacedInTheOrderGiven()
     {
         Assert.Equal("1 and 2, %c%", Trans.Vars("%a% and %b%, %c%", ("a", "1"), ("b", "2")));
         Assert.Equal("2", Trans.Vars("%a%", ("a", "%b%"), ("b", "2")));
@@ -43,7 +43,7 @@ public sealed class TransTest
     [InlineData("e", "English", "en")]
     [InlineData("", "English", "en")]
     [InlineData(null, "English", "en")]
-    public void EveryLanguageBecomesOneOfTheGame(string? language, string name, string locale)
+    public void EveryLanguageIsMappedToOneOfTheGames(string? language, string name, string locale)
     {
         Assert.Equal(name, LanguageNormalizer.TranslateToEngineLanguage(language));
         Assert.Equal(locale, LanguageNormalizer.TranslateToLocale(language));

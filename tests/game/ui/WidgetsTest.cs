@@ -38,7 +38,7 @@ public sealed class WidgetsTest : IDisposable
         }
         Assert.Equal(["Use", "Use no more"], pressed);
 
-        // Two crosses at the same place.
+        // The close buttons of two panels are at the same place.
         game.Host.Stage.Templates["Panel"] = () => Surfaces.Panel(() => "Panel", 800, 600);
         for (int i = 0; i < 2; i++)
         {
@@ -112,7 +112,7 @@ public sealed class WidgetsTest : IDisposable
         game.Host.Run(0.1);
         Assert.Equal(200, Place(5000).Bottom, 1);
 
-        // Rows of unknown height come in above: those in sight move by what the player asks, not more.
+        // Rows of unknown height come in above. The visible ones must move only as far as the player scrolls.
         game.Host.Press(Key.Up);
         game.Host.Run(3);
         Assert.Equal(130, Place(5000).Bottom, 1);

@@ -16,7 +16,7 @@ namespace Zorvanta.Game.Tests.Wardrobe;
 public sealed class AvatarEditorTest
 {
     [Fact]
-    public void TheOthersSeeTheNewFaceInTheNextMatch()
+    public void OpponentsSeeANewAvatarInTheNextMatch()
     {
         using var anna = Enter(coins: 8000);
         using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
@@ -52,7 +52,7 @@ public sealed class AvatarEditorTest
     }
 
     [Fact]
-    public void WhoCannotPayKeepsWhatHeIsTryingOnAndCanGiveItBack()
+    public void WithTooFewCoinsAPartStaysTriedOnAndCanBeTakenOff()
     {
         using var anna = Enter(coins: 100);
         Select(anna, AvatarTypes.GLASSES);
@@ -74,7 +74,7 @@ public sealed class AvatarEditorTest
     }
 
     [Fact]
-    public void WhoIsNoVipAnyMoreTakesOffWhatIsForVips()
+    public void WithoutVipStatusVipPartsMustBeTakenOffBeforeSaving()
     {
         using var anna = Enter(coins: 0);
         var server = anna.Server!.Operator;
@@ -103,7 +103,7 @@ public sealed class AvatarEditorTest
     }
 
     [Fact]
-    public void NobodyLosesANewLookByMistake()
+    public void AnUnsavedAvatarIsLostOnlyAfterAQuestion()
     {
         using var anna = Enter(coins: 0);
         anna.Press(Key.Tab);
@@ -130,7 +130,7 @@ public sealed class AvatarEditorTest
     }
 
     [Fact]
-    public void WhoHasNoAccountIsToldSoAndNotThatHeIsReady()
+    public void WithoutAnAccountTheAvatarIsNotReportedAsSaved()
     {
         using var guest = new OnlineGame { IsOverheard = true };
         guest.WaitFor("Home");
@@ -146,7 +146,7 @@ public sealed class AvatarEditorTest
     [InlineData("SlotsHome", "SlotsHome")]
     [InlineData("Home", "Home")]
     [InlineData("ReconnectionScene", "Home")]
-    public void OneGoesBackToWhereOneCameFrom(string from, string to)
+    public void TheEditorReturnsToTheSceneThatOpenedIt(string from, string to)
     {
         var scenes = new Ways();
         scenes.SceneChangeInfo.UpdateNextScene(from);
@@ -155,7 +155,7 @@ public sealed class AvatarEditorTest
         Assert.Equal(to, scenes.Taken);
     }
 
-    /// <summary>Goes from home to the editor, as a man.</summary>
+    /// <summary>Goes from the lobby to the editor, with a male avatar.</summary>
     static OnlineGame Enter(int coins)
     {
         var game = new OnlineGame().EnterAs("Anna");
@@ -165,7 +165,7 @@ public sealed class AvatarEditorTest
         game.RunUntil(() => game.Get<ISession>().Player!.Coins == coins, "coins");
         game.Get<HomeMenu>().Open(HomePlace.Avatar);
         game.Run(1);
-        // He has never said which avatars suit him.
+        // A new player first chooses between male and female avatars.
         game.Click(Trans.Buttons.CONTINUE);
         game.WaitFor("Avatarometer");
         return game;

@@ -3,7 +3,7 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Tests.Match;
 
-/// <summary>A seat adds a number. The computer and whoever sleeps add one.</summary>
+/// <summary>A player adds a number. Computer players, and players whose time runs out, add one.</summary>
 sealed class CountTurn(CountingTable table, MatchFinisher matchFinisher) : ActionCommand
 {
     public const int Goal = 10;

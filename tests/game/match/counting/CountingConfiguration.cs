@@ -3,7 +3,7 @@ using Zorvanta.Game.Kernel;
 
 namespace Zorvanta.Game.Tests.Match;
 
-/// <summary>The smallest game that has turns: the seats add numbers, and whoever reaches ten wins.</summary>
+/// <summary>The smallest game that has turns: players add numbers, and the one who reaches ten wins.</summary>
 sealed class CountingConfiguration : ApplicationConfiguration
 {
     public const string Mode = "counting";

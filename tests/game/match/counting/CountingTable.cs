@@ -4,7 +4,7 @@ using Zorvanta.Game.Match;
 
 namespace Zorvanta.Game.Tests.Match;
 
-/// <summary>The sum, how a device that comes back takes it over, and what the other player thinks of.</summary>
+/// <summary>The sum, and how a client that reconnects takes it over.</summary>
 sealed class CountingTable(
     ActionProvider actionProvider, MyTimer timer, StateMachine stateMachine) : IMatchStatusHandle, IOptionalActionHandle
 {

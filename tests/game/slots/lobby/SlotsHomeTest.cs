@@ -39,7 +39,7 @@ public sealed class SlotsHomeTest
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         anna.Click(Trans.HomeButtons.SLOTS);
-        // They come by themselves, and lie there for whoever wants them later.
+        // The chests appear by themselves. A player who closes them can open them again later.
         anna.WaitToRead(Trans.Slots.OPEN_CHEST);
         anna.Press(Key.Escape);
         anna.Run(0.5);
@@ -53,7 +53,7 @@ public sealed class SlotsHomeTest
     }
 
     [Fact]
-    public void WhatTheServerNeverAnswersEndsWithASentence()
+    public void ARequestWithoutAnAnswerEndsWithAMessage()
     {
         using var game = new TestGame(new GameSettings { FirstScene = "Gallery" }, FolderAssets.BesideProgram);
         game.WaitFor("Gallery");

@@ -19,7 +19,7 @@ public sealed class SlotsTournamentTest
     [InlineData(661, SlotsTournamentStatus.RUNNING, TournamentPhase.Ending, 0, 0)]
     [InlineData(661, SlotsTournamentStatus.FINISHED, TournamentPhase.Finished, 0, 0)]
     [InlineData(665, SlotsTournamentStatus.RUNNING, TournamentPhase.Finished, 0, 0)]
-    public void ItGoesOnByTheServersClock(int age, string said, TournamentPhase phase, int toStart, int toEnd)
+    public void ATournamentFollowsTheServersClock(int age, string said, TournamentPhase phase, int toStart, int toEnd)
     {
         var clock = new ManualClock();
         var ahead = TimeSpan.FromSeconds(-120);
@@ -75,7 +75,7 @@ public sealed class SlotsTournamentTest
     }
 
     [Fact]
-    public void OnlyTheServersWordMakesAWinnerWhereverHeIs()
+    public void APrizeIsShownOnlyWhenTheServerEndsTheTournament()
     {
         using var anna = new OnlineGame().EnterAs("Anna");
         string id = anna.Get<ISession>().Player!.UserId;

@@ -15,14 +15,14 @@ public sealed class SlotsVenueTest : IDisposable
 
     long Account => game.Server!.Sessions.Single().Account!.Id;
     int Coins => game.Get<ISession>().Player!.Coins;
-    int Booked => game.Server!.Players.Find(Account).coin.amount;
+    int ServerCoins => game.Server!.Players.Find(Account).coin.amount;
 
     SlotsController Machine => game.Stage.Scene!.GetInTree<SlotsController>().Single();
 
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void WhatIsPaidAndWonIsWhatTheServerBooks()
+    public void TheCoinsShownMatchTheServersAfterEachSpin()
     {
         Enter(coins: 100_000);
         for (int spin = 0; spin < 6; spin++)
@@ -31,7 +31,7 @@ public sealed class SlotsVenueTest : IDisposable
             game.Click(Trans.Slots.spin);
             Assert.Equal(before - 30 * 25, Coins);
             FinishSpin();
-            Assert.Equal(Booked, Coins);
+            Assert.Equal(ServerCoins, Coins);
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Fact]
-    public void AStepThatLeadsNowhereCantBePressed()
+    public void AtTheLowestOrHighestBetItsButtonIsDisabled()
     {
         Enter(coins: 1000);
         Assert.Equal((false, true), Steps());
@@ -69,7 +69,7 @@ public sealed class SlotsVenueTest : IDisposable
     [InlineData(0.3)]
     [InlineData(1.5)]
     [InlineData(3)]
-    public void WhoeverLeavesInTheMiddleOfASpinLosesNothing(double seconds)
+    public void LeavingInTheMiddleOfASpinLosesNothing(double seconds)
     {
         Enter(coins: 1000);
         game.Click(Trans.Slots.spin);
@@ -79,11 +79,11 @@ public sealed class SlotsVenueTest : IDisposable
         game.Press(Key.Enter);
         game.WaitFor("SlotsHome");
         game.Run(1);
-        Assert.Equal(Booked, Coins);
+        Assert.Equal(ServerCoins, Coins);
     }
 
     [Fact]
-    public void ABrokenLineLeadsBackToTheMachine()
+    public void AfterADisconnectionTheGameReturnsToTheSlotVenue()
     {
         Enter(coins: 10_000);
         game.Press(Key.Right);
@@ -95,15 +95,15 @@ public sealed class SlotsVenueTest : IDisposable
         game.StartServer();
         game.WaitFor("SlotsMine");
         game.RunUntil(() => Machine.SpinButton.Get<Button>()!.IsEnabled, "machine");
-        Assert.Equal(Booked, Coins);
+        Assert.Equal(ServerCoins, Coins);
 
-        // Whoever logs in later wasn't here.
+        // Another player who logs in later doesn't come here.
         game.LoginAs("Ben");
         game.WaitFor("Home");
     }
 
     [Fact]
-    public void NothingTurnsBehindTheSettings()
+    public void NoSpinBeginsWhileTheSettingsAreOpen()
     {
         Enter(coins: 1000);
         game.Stage.Scene!.GetInTree<SlotsVenueView>().Single().OpenSettings();
@@ -118,7 +118,7 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Fact]
-    public void WinningLinesTakeTurnsUntilTheNextSpin()
+    public void WinningLinesAreShownInTurnUntilTheNextSpin()
     {
         Enter(coins: 100_000);
         var prize = game.Stage.Scene!.GetInTree<SlotsLinesContainerView>().Single().Object.Find("Prize")!;
@@ -143,7 +143,7 @@ public sealed class SlotsVenueTest : IDisposable
         game.Click(Trans.Slots.spin);
         game.WaitToRead(Trans.Slots.spin_refused);
         game.Run(1);
-        Assert.Equal((100, 100), (Booked, Coins));
+        Assert.Equal((100, 100), (ServerCoins, Coins));
 
         game.Click(Trans.Slots.spin);
         game.WaitToRead(Trans.Slots.not_enough_money);
@@ -172,7 +172,7 @@ public sealed class SlotsVenueTest : IDisposable
         game.Press(Key.Enter);
         game.Run(1.5);
         FinishSpin();
-        Assert.Equal(Booked, Coins);
+        Assert.Equal(ServerCoins, Coins);
         Assert.True(game.Reads("0%"));
     }
 
@@ -188,18 +188,18 @@ public sealed class SlotsVenueTest : IDisposable
             game.Run(0.05);
         }
         game.Server.Players.Tell(game.Server.Sessions.Single());
-        int before = Booked;
+        int before = ServerCoins;
         game.Get<ISceneController>().Go(SlotsScenes.VenueOf("mine"));
         game.WaitFor("SlotsMine");
         game.Run(1);
-        Assert.True(Booked > before);
-        Assert.Equal(Booked, Coins);
+        Assert.True(ServerCoins > before);
+        Assert.Equal(ServerCoins, Coins);
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AMachineThatFallsSilentSendsThePlayerBackWithAWord(bool isSpinning)
+    public void WithoutAnAnswerThePlayerIsSentBackWithAMessage(bool isSpinning)
     {
         if (isSpinning)
         {
@@ -207,7 +207,7 @@ public sealed class SlotsVenueTest : IDisposable
             game.Click(Trans.Slots.spin);
             game.Run(0.5);
         }
-        // The line stands, but the requests get lost.
+        // The connection stays open, but the requests get lost.
         game.Get<SmartfoxServerConnector>().IsSending = false;
         if (!isSpinning) game.Get<ISceneController>().Go(SlotsScenes.VenueOf("egypt"));
         game.WaitToRead(Trans.Slots.no_answer, atMost: 25);
@@ -215,7 +215,7 @@ public sealed class SlotsVenueTest : IDisposable
         game.Get<SmartfoxServerConnector>().IsSending = true;
         game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
         game.Run(1);
-        Assert.Equal(Booked, Coins);
+        Assert.Equal(ServerCoins, Coins);
     }
 
     [Fact]
@@ -234,7 +234,7 @@ public sealed class SlotsVenueTest : IDisposable
         FinishSpin();
         game.Run(4);
         Assert.False(Machine.IsSpinning);
-        Assert.Equal(Booked, Coins);
+        Assert.Equal(ServerCoins, Coins);
     }
 
     [Fact]
@@ -242,7 +242,7 @@ public sealed class SlotsVenueTest : IDisposable
     {
         game.Get<ISmartfoxServerMediator>().RequestSlotFreeCoins();
         Enter(coins: 60_000);
-        // The banner that tells of them goes.
+        // Waits until the banner about the free coins has gone.
         game.Run(1);
         game.Press(Key.Right);
         Assert.True(game.Reads("3,000"), "One spin takes all free coins.");
@@ -256,22 +256,22 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Fact]
-    public void SomeVenuesLetThePlayerChooseHisLines()
+    public void InSomeVenuesThePlayerChoosesTheNumberOfLines()
     {
         Enter(coins: 5000, "orchard");
-        // As many as suit his coins.
+        // The first bet suits the player's coins.
         Assert.True(game.Reads("100"));
         game.Click("17");
         game.Press(Key.Down);
         game.Click(Trans.Slots.spin);
         Assert.Equal(5000 - 160, Coins);
         FinishSpin();
-        Assert.Equal(Booked, Coins);
+        Assert.Equal(ServerCoins, Coins);
     }
 
     void Enter(int coins, string venue = "mine")
     {
-        game.Server!.Coins.Change(Account, coins - Booked, "test");
+        game.Server!.Coins.Change(Account, coins - ServerCoins, "test");
         game.Server.Players.Tell(game.Server.Sessions.Single());
         game.RunUntil(() => Coins == coins, "coins");
         game.Get<ISceneController>().Go(SlotsScenes.VenueOf(venue));
@@ -282,7 +282,7 @@ public sealed class SlotsVenueTest : IDisposable
     void FinishSpin() => game.RunUntil(() =>
     {
         if (Machine.SpinButton.Get<Button>()!.IsEnabled) return true;
-        // Enough of the banner.
+        // Closes a banner.
         game.Press(Key.Enter);
         return false;
     }, "end of the spin");

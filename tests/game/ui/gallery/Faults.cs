@@ -9,7 +9,7 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Tests.Ui;
 
 /// <summary>
-/// What a machine can see of a badly made screen: texts that are missing or cut off, controls that can't be reached.
+/// Finds the faults of a screen that a program can see: texts that are missing or cut off, and controls that can't be reached.
 /// </summary>
 static class Faults
 {
@@ -32,7 +32,7 @@ static class Faults
         }
     }
 
-    /// <summary>Captions that stand in a row or a column have one size, though one of them is too long.</summary>
+    /// <summary>Captions in a row or a column must have the same size, even if one of them is too long.</summary>
     static IEnumerable<string> OfNeighbours(IEnumerable<Label> labels)
     {
         var captions = labels.Where(

@@ -13,9 +13,9 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Tests.Ui;
 
 /// <summary>
-/// Shows every exhibit of the gallery in every language, fails on what a machine can see, and leaves pictures for people to
-/// look at in the folder "gallery" beside the tests: in English and of what has a fault, or of all when asked by
-/// <c>dotnet test --project tests/game -- --filter-class "*GalleryTest" --explicit on</c>.
+/// Shows every exhibit of the gallery in every language, and fails on the faults that a program can see. Leaves pictures for
+/// people in the folder "gallery" beside the tests: those in English and those with a fault, or all when started with <c>dotnet
+/// test --project tests/game -- --filter-class "*GalleryTest" --explicit on</c>.
 /// </summary>
 public sealed class GalleryTest
 {
@@ -39,7 +39,7 @@ public sealed class GalleryTest
     public void EveryLanguageHasItsPictures(string language) => LookAtAll(language, isPainted: true);
 
     [Fact]
-    public void ItsVisitorIsTheSamePlayerAfterwards()
+    public void VisitingTheGalleryDoesntChangeThePlayersData()
     {
         string folder = Directory.CreateTempSubdirectory("gallery").FullName;
         string player = Play();
@@ -98,11 +98,11 @@ public sealed class GalleryTest
         string[] seen = language == Localizer.Keys ? [] : [.. Faults.Of(game.Stage)];
         if (isPainted || seen.Length > 0)
             game.SavePng(Path.Combine(AppContext.BaseDirectory, "gallery", $"{name} {language} {screen.Width}.png"));
-        // Some come only while it is painted.
+        // Some warnings appear only when the screen is painted.
         return [.. seen, .. game.Warnings];
     }
 
-    /// <summary>Notes which scenes and panels there are, and whether they have been built.</summary>
+    /// <summary>Records which scenes and panels there are, and whether they have been built.</summary>
     static void Watch(Dictionary<string, Func<DisplayObject>> layouts, ConcurrentDictionary<string, bool> shown)
     {
         foreach (var (name, build) in layouts.ToArray())

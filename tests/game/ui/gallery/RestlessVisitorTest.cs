@@ -7,9 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Ui;
 
-/// <summary>
-/// Somebody who presses whatever there is, faster than anything can move, and leaves scenes in the middle of it.
-/// </summary>
+/// <summary>Clicks random buttons faster than panels can move, and changes scenes in the middle of it.</summary>
 public sealed class RestlessVisitorTest
 {
     [Theory]
@@ -17,7 +15,7 @@ public sealed class RestlessVisitorTest
     [InlineData(5)]
     [InlineData(39)]
     [InlineData(41)]
-    public void NeverGetsTheGameStuck(int seed)
+    public void RandomClicksNeverGetTheGameStuck(int seed)
     {
         using var game = new OnlineGame(settings: new() { FirstScene = "Gallery" });
         var (host, stage, random) = (game, game.Stage, new Random(seed));
@@ -39,7 +37,7 @@ public sealed class RestlessVisitorTest
             host.Run(random.Next(4) == 0 ? random.NextDouble() : 0.02);
         }
 
-        // Whatever is open now, the player gets out of it.
+        // Whatever is open now, the player must be able to close it.
         host.Run(15);
         var notifications = stage.Kept.GetInTree<NotificationPanelView>().Single();
         var chat = stage.Kept.GetInTree<ChatWidgetView>().Single();
@@ -54,7 +52,7 @@ public sealed class RestlessVisitorTest
         Assert.Equal(0, stage.Kept.GetInTree<Camera>().Max(camera => camera.Blur));
         host.Click(stage.Scene!.GetInTree<Button>().First(button => button.IsShown).Object);
 
-        // He may have gone to another game kind, which has a curtain of its own.
+        // The clicks may have led to another game kind, which has a curtain of its own.
         void ArriveAtGallery() => host.RunUntil(() => game.Scene == "Gallery"
             && stage.Kept.GetInTree<SceneTransitionView>().Single().Object.Alpha == 0, "gallery");
     }

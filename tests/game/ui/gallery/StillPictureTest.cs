@@ -13,7 +13,7 @@ using Zorvanta.Physics;
 namespace Zorvanta.Game.Tests.Ui;
 
 /// <summary>
-/// A window leaves its picture as it is while the stage says that nothing has changed. That must be so to the pixel.
+/// A window isn't redrawn while the stage reports that nothing has changed. Then a new drawing must be the same to the pixel.
 /// </summary>
 public sealed class StillPictureTest
 {
@@ -40,7 +40,7 @@ public sealed class StillPictureTest
     }
 
     [Fact]
-    public void AllScreensRestButThoseWhereSomethingGoesOn()
+    public void OnlyScreensWithLastingAnimationsAreRedrawnAllTheTime()
     {
         string[] names;
         using (var game = Open()) names = [.. game.Get<Gallery>().Names];
@@ -73,7 +73,7 @@ public sealed class StillPictureTest
         return game;
     }
 
-    /// <summary>What goes wrong when a window draws only what has changed, for some seconds.</summary>
+    /// <summary>Draws only what has changed for some seconds. Returns what looks wrong, or null.</summary>
     static string? Watch(HeadlessStage host, double seconds)
     {
         var stage = host.Stage;
@@ -91,7 +91,7 @@ public sealed class StillPictureTest
                 still = 0;
                 continue;
             }
-            // What goes unnoticed for fewer frames nobody sees.
+            // Nobody sees a fault that lasts fewer frames.
             if (++still % FramesBetweenLooks != 0) continue;
             stage.Draw(now);
             using var before = shown.PeekPixels();

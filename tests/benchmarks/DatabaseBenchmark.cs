@@ -13,12 +13,12 @@ using Zorvanta.Server;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// A server after a year with 5,000 players a day: how long everybody waits while one request is answered, or while the server
-/// does something by itself. Cold is the first such request after a start, with nothing of the file in memory.
+/// Measures a server after a year with 5,000 players a day: how long one request, or the server's own work, keeps everybody
+/// waiting. "Cold" is the first such request after a start, with nothing of the file in memory.
 /// </summary>
 static class DatabaseBenchmark
 {
-    /// <summary>In milliseconds.</summary>
+    /// <summary>The longest acceptable time, in milliseconds.</summary>
     const double Longest = 5;
 
     const int Warm = 50;
@@ -65,27 +65,27 @@ static class DatabaseBenchmark
             ("own page", ExtensionRequestTypes.SYNC_SESSION_PLAYER_REQUEST, () => null),
             ("a player", ExtensionRequestTypes.PLAYERS_INFO_REQUEST, () => new ObjectInfoRequest { Ids = Players(1) }),
             ("20 players", ExtensionRequestTypes.PLAYERS_INFO_REQUEST, () => new ObjectInfoRequest { Ids = Players(20) }),
-            ("a player by his name", ExtensionRequestTypes.PLAYERS_INFO_BY_USERNAME_REQUEST,
+            ("a player by name", ExtensionRequestTypes.PLAYERS_INFO_BY_USERNAME_REQUEST,
                 () => new ObjectInfoRequest { Ids = [YearOfPlay.NameOf(long.Parse(Player()))] }),
             ("a part of a name", ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST,
                 () => new IdsUsernameMatchRequest { UsernameMatch = YearOfPlay.NameOf(long.Parse(Player()))[2..6] }),
             ("two letters", ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST,
                 () => new IdsUsernameMatchRequest { UsernameMatch = YearOfPlay.NameOf(long.Parse(Player()))[..2] }),
-            ("his places", ExtensionRequestTypes.USER_RANKING_REQUEST,
+            ("a player's ranks", ExtensionRequestTypes.USER_RANKING_REQUEST,
                 () => new RankingRequest { UserId = Player(), CountryCode = YearOfPlay.Country }),
-            ("his friends", ExtensionRequestTypes.USER_FRIEND_REQUEST, () => new PlayerFriendsRequest { UserId = Player() }),
-            ("his matches", ExtensionRequestTypes.MATCHES_LIST_REQUEST,
+            ("a player's friends", ExtensionRequestTypes.USER_FRIEND_REQUEST, () => new PlayerFriendsRequest { UserId = Player() }),
+            ("a player's matches", ExtensionRequestTypes.MATCHES_LIST_REQUEST,
                 () => MatchListRequest.CreateUsersRequest(Players(1), lastId: "")),
             ("10 matches", ExtensionRequestTypes.MATCHES_INFO_REQUEST, () => new ObjectInfoRequest { Ids = Matches(10) }),
             ("running matches", ExtensionRequestTypes.MATCHES_LIST_REQUEST, MatchListRequest.CreateRunningMatchesRequest),
-            ("who is here", ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, () => null),
+            ("players online", ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST, () => null),
             ("a page of the ranking", ExtensionRequestTypes.HIGHSCORE_REQUEST, () => Ranking(all, page)),
-            ("the ranking around him", ExtensionRequestTypes.HIGHSCORE_REQUEST, () => Ranking(all, around)),
+            ("the ranking around one", ExtensionRequestTypes.HIGHSCORE_REQUEST, () => Ranking(all, around)),
             ("this month's", ExtensionRequestTypes.HIGHSCORE_REQUEST,
                 () => Ranking(all, around, HighscoreRequest.TEMPORALITY_LAST_MONTH)),
-            ("his country's", ExtensionRequestTypes.HIGHSCORE_REQUEST, () => Ranking(country, around)),
-            ("a page of his country's", ExtensionRequestTypes.HIGHSCORE_REQUEST, () => Ranking(country, page)),
-            ("his friends'", ExtensionRequestTypes.HIGHSCORE_REQUEST, () => Ranking(HighscoreRequest.FILTER_FRIENDS, around)),
+            ("a country's", ExtensionRequestTypes.HIGHSCORE_REQUEST, () => Ranking(country, around)),
+            ("a page of a country's", ExtensionRequestTypes.HIGHSCORE_REQUEST, () => Ranking(country, page)),
+            ("that of friends", ExtensionRequestTypes.HIGHSCORE_REQUEST, () => Ranking(HighscoreRequest.FILTER_FRIENDS, around)),
             ("a spin", ExtensionRequestTypes.BET_ON_SUPERSLOTS_REQUEST,
                 () => new SlotSpinRequest { BetPerLine = SlotsBets.PerLine[0], Lines = 1, Venue = SlotsVenue.All[0].Name }),
             ("settings", ExtensionRequestTypes.SAVE_SETTINGS_REQUEST,
@@ -95,7 +95,7 @@ static class DatabaseBenchmark
                 () => new ReportPlayerRequest { ReportedId = Player(), Reason = "He never plays." }),
         ];
         Console.WriteLine($"{"milliseconds",-26}{"cold",7}{"warm",7}{"longest",9}");
-        // What runs for the first time is compiled first, and nobody's measure.
+        // Runs everything once before measuring, because code is compiled when it first runs.
         using (var server = new Visit(folder, year.Draw(random)))
             foreach (var (_, code, body) in requests) server.Time(code, body());
 
@@ -105,10 +105,10 @@ static class DatabaseBenchmark
             using var visit = new Visit(folder, year.Draw(random));
             return visit.LogIn;
         })];
-        using (var warm = new Visit(folder, year.Draw(random)).Settle())
+        using (var warm = new Visit(folder, year.Draw(random)).FinishChores())
         {
-            Tell("a log-in", coldLogins, [.. Enumerable.Range(0, Warm).Select(_ => warm.Return(year.Draw(random)))]);
-            Tell("a new guest", [], [.. Enumerable.Range(0, Warm).Select(_ => warm.Register())]);
+            Report("a log-in", coldLogins, [.. Enumerable.Range(0, Warm).Select(_ => warm.Return(year.Draw(random)))]);
+            Report("a new guest", [], [.. Enumerable.Range(0, Warm).Select(_ => warm.Register())]);
         }
         foreach (var (name, code, body) in requests)
         {
@@ -118,12 +118,12 @@ static class DatabaseBenchmark
                 using var visit = new Visit(folder, year.Draw(random));
                 return visit.Time(code, body());
             })];
-            using var visit = new Visit(folder, year.Draw(random)).Settle();
-            Tell(name, cold, [.. Enumerable.Range(0, Warm).Select(_ => visit.Time(code, body()))]);
+            using var visit = new Visit(folder, year.Draw(random)).FinishChores();
+            Report(name, cold, [.. Enumerable.Range(0, Warm).Select(_ => visit.Time(code, body()))]);
         }
     }
 
-    /// <summary>A day at the end of a month, which begins with all that a new day brings.</summary>
+    /// <summary>Measures the server's turns after a start and when a new month begins, and the matches of a day.</summary>
     static void MeasureTurns(string folder, YearOfPlay year)
     {
         const int matches = 20_000;
@@ -132,16 +132,16 @@ static class DatabaseBenchmark
         var random = new Random(2);
         using (var visit = new Visit(folder, year.Draw(random), clock))
         {
-            Tell("a turn after a start", [], visit.TimeTurns(5000));
+            Report("a turn after a start", [], visit.TimeTurns(5000));
             clock.Shift = TimeSpan.FromDays(31);
-            Tell("a turn of a new month", [], visit.TimeTurns(20_000));
-            Tell("a match", [], [.. Enumerable.Range(0, matches).Select(
+            Report("a turn of a new month", [], visit.TimeTurns(20_000));
+            Report("a match", [], [.. Enumerable.Range(0, matches).Select(
                 _ => visit.PlayMatch(year.DrawRegular(random), year.DrawRegular(random)))]);
         }
         Console.WriteLine($"{matches:N0} more matches of those who play much add {Size(folder) - before:N0} MB");
     }
 
-    static void Tell(string name, double[] cold, double[] warm)
+    static void Report(string name, double[] cold, double[] warm)
     {
         double coldMedian = Median(cold), warmMedian = Median(warm);
         string verdict = coldMedian > Longest || warmMedian > Longest ? "too slow" : "";
@@ -153,7 +153,9 @@ static class DatabaseBenchmark
 
     static long Size(string folder) => Directory.GetFiles(folder).Sum(file => new FileInfo(file).Length) / 1_000_000;
 
-    /// <summary>Only Linux can be told to; elsewhere cold is as warm as the system likes.</summary>
+    /// <summary>
+    /// Removes the file from the system's cache. This works only on Linux; elsewhere, "cold" requests may find it in memory.
+    /// </summary>
     static void DropFromMemory(string folder)
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -173,7 +175,7 @@ static class DatabaseBenchmark
         public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Shift;
     }
 
-    /// <summary>A server and one player, in turns.</summary>
+    /// <summary>A server and one player, who act in turns.</summary>
     sealed class Visit : IDisposable
     {
         readonly GameServer server;
@@ -189,7 +191,7 @@ static class DatabaseBenchmark
 
         public double LogIn { get; }
 
-        /// <summary>Somebody comes in the place of the one before.</summary>
+        /// <summary>Replaces the player by another one, and returns how long the log-in took.</summary>
         public double Return(long player)
         {
             client?.Dispose();
@@ -228,8 +230,8 @@ static class DatabaseBenchmark
             return Answer();
         }
 
-        /// <summary>Lets the server do what it does once a day.</summary>
-        public Visit Settle()
+        /// <summary>Lets the server finish its daily work.</summary>
+        public Visit FinishChores()
         {
             for (int quiet = 0; quiet < 10; quiet = Turn() < 0.5 ? quiet + 1 : 0) { }
             return this;
@@ -254,7 +256,7 @@ static class DatabaseBenchmark
             server.Dispose();
         }
 
-        /// <summary>Without what this thread waits for a processor while others use them all.</summary>
+        /// <summary>The time without that in which this thread waited for a free processor.</summary>
         static double Now => Stopwatch.GetElapsedTime(0).TotalMilliseconds - ThreadTime.MillisecondsWaited;
 
         double Answer()
@@ -264,11 +266,11 @@ static class DatabaseBenchmark
             return spent;
         }
 
-        void Until(Func<bool> isSo) => UntilOf(client, isSo);
+        void Until(Func<bool> condition) => UntilOf(client, condition);
 
-        void UntilOf(SfsClient one, Func<bool> isSo)
+        void UntilOf(SfsClient one, Func<bool> condition)
         {
-            while (!isSo())
+            while (!condition())
             {
                 spent = Math.Max(spent, Turn());
                 while (one.ProcessNext()) { }

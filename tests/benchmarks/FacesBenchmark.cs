@@ -13,8 +13,8 @@ using Zorvanta.Headless;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// What the frames cost while a list of a hundred players is scrolled from end to end in four seconds, and what it takes to open
-/// a category of the avatar editor.
+/// Measures the frames while a list of a hundred players is scrolled from end to end in four seconds, and how long it takes to
+/// open a category of the avatar editor.
 /// </summary>
 static class FacesBenchmark
 {

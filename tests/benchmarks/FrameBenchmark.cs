@@ -11,7 +11,7 @@ using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;
 
-/// <summary>What a frame of a full screen costs: 500 objects, 60 labels among them, at 1280 × 720 in a real window.</summary>
+/// <summary>Measures the frames of a full screen: 500 objects, 60 of them labels, at 1280 × 720 in a real window.</summary>
 static class FrameBenchmark
 {
     const int Objects = 500, Labels = 60;

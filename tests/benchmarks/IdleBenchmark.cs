@@ -11,13 +11,13 @@ using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;
 
-/// <summary>How much of a processor the game takes in a real window while nobody touches the mouse.</summary>
+/// <summary>Measures how much processor time the game uses in a real window while nobody touches the mouse.</summary>
 static class IdleBenchmark
 {
     public static void Run(bool quick)
     {
         using var window = new GameWindow(NullLogger.Instance).Open("Idle benchmark");
-        // The lobby from its first second: balls roll there now and then, and what the next screens need gets ready.
+        // The lobby from its first second: balls roll there now and then, and the game prepares the next screens.
         Measure("home", "", LobbyScenes.Home, 0, quick ? 15 : 60, window);
         // A match once the last greeting has faded.
         Measure("match", MatchScenes.DebugMatch, MatchScenes.Match, 8, quick ? 3 : 10, window);
@@ -40,7 +40,7 @@ static class IdleBenchmark
         var compiledBefore = JitInfo.GetCompilationTime();
         int drawn = Run(seconds);
         var spent = Process.GetCurrentProcess().TotalProcessorTime - before;
-        // The published game comes compiled. On a busy machine this counts waiting, too.
+        // The published game is compiled in advance, so this part doesn't count there. On a busy machine it includes waiting.
         var compiled = JitInfo.GetCompilationTime() - compiledBefore;
         Console.WriteLine(
             $"{name}: {100 * spent.TotalSeconds / seconds:F1} % of a core, "

@@ -6,10 +6,12 @@ namespace Zorvanta.Benchmarks;
 
 static class Line
 {
-    /// <summary>One address for each hundred clients, as if they were as many households.</summary>
+    /// <summary>Returns the address of a client. Each hundred clients share one, as if they were in the same household.</summary>
     public static IPAddress Street(int number) => new([127, 0, 1, (byte)(1 + number / 100)]);
 
-    /// <summary>A line to a server on this machine that seems to come from the given address, one of 127.x.x.x.</summary>
+    /// <summary>
+    /// Opens a connection to a server on this machine, which seems to come from the given address, one of 127.x.x.x.
+    /// </summary>
     public static async Task<StreamConnection> Open(int port, IPAddress from)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
@@ -18,6 +20,6 @@ static class Line
         return new StreamConnection(new NetworkStream(socket, ownsSocket: true));
     }
 
-    /// <summary>The same for a game's own client.</summary>
+    /// <summary>The same for an <see cref="SfsClient"/>.</summary>
     public static async Task<IConnection> Dial(int port, IPAddress from) => await Open(port, from);
 }

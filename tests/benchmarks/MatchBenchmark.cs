@@ -11,7 +11,7 @@ using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;
 
-/// <summary>What the frames of a match cost at 1280 × 720 in a real window, while the balls of a hard shot run.</summary>
+/// <summary>Measures the frames of a match at 1280 × 720 in a real window, while the balls roll after a hard shot.</summary>
 static class MatchBenchmark
 {
     const int Frames = 300;

@@ -12,18 +12,18 @@ using Zorvanta.Rules;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// Players who come one after the other, find each other and play carambole, a shot every several seconds, with the cue turning
-/// in between. All play the same two matches, worked out beforehand: one for each seat that may begin.
+/// Players who log in one after the other, find opponents and play carambole, with a shot every few seconds and a turning cue in
+/// between. All play the same two matches, which are worked out beforehand: one for each seat that may begin.
 /// </summary>
 sealed class MatchCrowd
 {
     /// <summary>
-    /// Makes this program the crowd; the server's port and the seconds to measure follow, the log-ins come by the line. It
-    /// says "ready" when all play, and what it has measured in the end.
+    /// The argument that makes this program the crowd. The server's port and the seconds to measure follow it. The program reads
+    /// one log-in token from each line of its input, writes "ready" when all play, and its measurements at the end.
     /// </summary>
     public const string Command = "match-players";
 
-    /// <summary>People take longer.</summary>
+    /// <summary>Real players take longer.</summary>
     public static readonly TimeSpan TimeBetweenShots = TimeSpan.FromSeconds(7);
 
     const int Threads = 2;
@@ -35,7 +35,7 @@ sealed class MatchCrowd
     static readonly SfsSerializer Serializer = new();
     static readonly (int Seat, SfsObject Shot)[][] Scripts = [Write(0), Write(1)];
 
-    /// <summary>When each match's last shot left, by room.</summary>
+    /// <summary>When the last shot of each match was sent, by the number of the room.</summary>
     static readonly long[] Departures = new long[20_000];
 
     static volatile bool isMeasuring, isOver;
@@ -56,7 +56,7 @@ sealed class MatchCrowd
         client.LoggedIn += _ => client.Request(ExtensionRequestTypes.LIMBO, Serializer.Serialize(
             new LimboRequest { Venue = PassportVenue.NAME, GameModesA = [PoolRules.FrenchMode] }));
         client.RoomJoined += SitDown;
-        client.ExtensionResponse += Hear;
+        client.ExtensionResponse += Receive;
     }
 
     bool IsPlaying => script.Length > 0;
@@ -65,9 +65,9 @@ sealed class MatchCrowd
     {
         var tokens = new List<string>();
         while (Console.ReadLine() is { Length: > 0 } token) tokens.Add(token);
-        new Thread(LeaveWithTheServer) { IsBackground = true }.Start();
+        new Thread(EndWithTheServer) { IsBackground = true }.Start();
         var newcomer = new Newcomer(port, tokens[0]);
-        // What runs for the first time is slow, and nobody's measure.
+        // Runs everything once before measuring, because code is slow when it first runs.
         newcomer.Visit(20);
         double alone = newcomer.Visit(50);
 
@@ -83,7 +83,7 @@ sealed class MatchCrowd
         {
             Thread.Sleep(10);
         }
-        // All code has run once then.
+        // After this time, all code has run once.
         Thread.Sleep(TimeBetweenShots);
         isMeasuring = true;
         Console.WriteLine("ready");
@@ -101,13 +101,13 @@ sealed class MatchCrowd
         Environment.Exit(0);
     }
 
-    static void LeaveWithTheServer()
+    static void EndWithTheServer()
     {
         Console.ReadLine();
         Environment.Exit(1);
     }
 
-    /// <summary>A whole match of shots that score now and then.</summary>
+    /// <summary>Works out a whole match of random shots, which score now and then.</summary>
     public static (int Seat, SfsObject Shot)[] Write(int starter)
     {
         var random = new Random(1);
@@ -156,7 +156,7 @@ sealed class MatchCrowd
     string NameOf(int place) =>
         room!.Variables.Get<SfsObject>($"{RoomVariables.PLAYER_AS_SFSOBJECT_PREFIX}{place}").Get<string>("username");
 
-    void Hear(string command, SfsObject body)
+    void Receive(string command, SfsObject body)
     {
         if (command == ExtensionRequestTypes.REQUEST_CONNECTION_STATUS)
             client.Request(ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS, [], room);
@@ -194,16 +194,16 @@ sealed class MatchCrowd
         TakeTurn(TimeBetweenShots);
     }
 
-    /// <summary>What a thread has to do, and when.</summary>
+    /// <summary>The work of a thread, and when it is due.</summary>
     sealed class Schedule
     {
         readonly ConcurrentQueue<Action> now = [];
         readonly PriorityQueue<Action, long> later = new();
 
-        /// <summary>As soon as it can.</summary>
+        /// <summary>Adds work to be done as soon as possible, from any thread.</summary>
         public void Add(Action work) => now.Enqueue(work);
 
-        /// <summary>Call it before it runs, or from what it does.</summary>
+        /// <summary>Adds work to be done later. Call this before <see cref="Run"/>, or from the scheduled work.</summary>
         public void Add(TimeSpan after, Action work) =>
             later.Enqueue(work, Stopwatch.GetTimestamp() + (long)(after.TotalSeconds * Stopwatch.Frequency));
 
@@ -222,7 +222,7 @@ sealed class MatchCrowd
         }
     }
 
-    /// <summary>Comes to the lobby again and again, and leaves.</summary>
+    /// <summary>Logs in and disconnects again and again.</summary>
     sealed class Newcomer(int port, string token)
     {
         static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(50);
@@ -230,7 +230,7 @@ sealed class MatchCrowd
         static readonly string[] Questions =
             [ExtensionRequestTypes.ONLINE_PLAYER_COUNT_REQUEST, ExtensionRequestTypes.RUNNING_MATCHES_COUNT_REQUEST];
 
-        /// <summary>The usual milliseconds until he is there and knows how many are.</summary>
+        /// <summary>Returns the median time, in milliseconds, to log in and to get the first answers.</summary>
         public double Visit(int times) => Enumerable.Range(0, times).Select(_ => Visit()).Order().ElementAt(times / 2);
 
         double Visit()

@@ -8,18 +8,18 @@ using Zorvanta.Server;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// Five thousand matches on one server, which plays every shot again: how long a shot takes from one player to the other, how
-/// long a newcomer takes to the lobby, and what gives way first when still more come. The players are a program of their own
-/// and come over TCP.
+/// Runs five thousand matches on one server, which simulates every shot. Measures how long a shot takes from one player to the
+/// other, how long a log-in takes, and what would limit the number of matches. The players run in a process of their own and
+/// connect over TCP.
 /// </summary>
 static class MatchesBenchmark
 {
     const int Matches = 5000;
 
-    /// <summary>Milliseconds that nobody notices.</summary>
+    /// <summary>A delay that nobody notices, in milliseconds.</summary>
     const double Unnoticed = 50;
 
-    /// <summary>The threads that play the shots.</summary>
+    /// <summary>The number of threads that simulate the shots.</summary>
     const int Tables = 2;
 
     public static void Run(bool isQuick)
@@ -52,7 +52,7 @@ static class MatchesBenchmark
             server.Coins.Change(account.Id, VenueConfiguration.Standard[0].Bet, "benchmark");
             crowd.StandardInput.WriteLine(server.Accounts.IssueToken(account));
         }
-        // The line stays open: when this program ends, however it does, the players hear it and go.
+        // The input stays open. It closes when this program ends, for whatever reason, and then the players end, too.
         crowd.StandardInput.WriteLine();
 
         var ready = crowd.StandardOutput.ReadLineAsync();
@@ -96,7 +96,7 @@ static class MatchesBenchmark
         }
     }
 
-    /// <summary>The processor time that the server takes to play a shot.</summary>
+    /// <summary>Returns the processor time that the server needs to simulate a shot, in milliseconds.</summary>
     static double MeasureShot()
     {
         double before = ThreadTime.Milliseconds;

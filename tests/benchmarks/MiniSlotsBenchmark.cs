@@ -13,7 +13,7 @@ using Zorvanta.Headless;
 
 namespace Zorvanta.Benchmarks;
 
-/// <summary>What a frame of the small slot machine costs in a real window while something moves there.</summary>
+/// <summary>Measures the frames of the mini slots in a real window while something moves there.</summary>
 static class MiniSlotsBenchmark
 {
     public static void Run(bool quick)
@@ -29,7 +29,7 @@ static class MiniSlotsBenchmark
         });
         var services = stage.RootContext!.Injector;
         services.Get<Gallery>().Show("Home", services);
-        // From then on the game prepares what the player may open.
+        // After a log-in, the game prepares what the player may open.
         services.Get<ISession>().LoggedIn.Send(new());
         Play(8);
         services.Get<Gallery>().Show("Small slots", services);

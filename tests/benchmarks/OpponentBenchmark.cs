@@ -8,8 +8,8 @@ using Zorvanta.Physics;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// How much time a turn of each computer opponent takes away from the frames, and how many shots it scores with before it
-/// misses, when the balls lie anywhere on the table.
+/// Measures how much time a turn of each computer opponent takes away from the frames, and how many shots in a row it scores
+/// with, from random positions of the balls.
 /// </summary>
 static class OpponentBenchmark
 {
@@ -34,11 +34,11 @@ static class OpponentBenchmark
         {
             foreach (var (level, venue) in Levels)
             {
-                // More than count: in the first turns the code is still being compiled.
+                // The first turns don't count, because the code is still being compiled.
                 var turns = Enumerable.Range(0, WarmUp + positions)
                     .Select(seed => Play(new Room(zone, mode, venue, isBobNpc: true, seed), seed)).Skip(WarmUp).ToArray();
                 double total = turns.Average(turn => turn.Total);
-                // The few turns beyond it tell of other programs on this machine.
+                // The slowest turns are left out, because they were disturbed by other programs on this machine.
                 double longest = turns.Select(turn => turn.LongestFrame).Order().ElementAt(positions * 95 / 100);
                 double scores = 100.0 * turns.Count(turn => turn.Run > 0) / positions;
                 Console.WriteLine(
@@ -48,7 +48,7 @@ static class OpponentBenchmark
         }
     }
 
-    /// <summary>Ann touches the cue ball only, so that it is the turn of Bob, the computer.</summary>
+    /// <summary>Lets Ann touch only the cue ball, so that it is the turn of Bob, the computer.</summary>
     static Turn Play(Room room, int seed)
     {
         var table = room.Ann.Device;
@@ -72,7 +72,7 @@ static class OpponentBenchmark
         while (HasScored()) run++;
         return new Turn(total, longest, run);
 
-        // Bob's shot is on its way, or he is still to play it.
+        // Bob's shot is on its way, or still to come.
         bool HasScored()
         {
             while (table.State == nameof(ShotCommand)) room.NextFrame();

@@ -4,8 +4,8 @@ using Zorvanta.Physics;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// How many strong shots a second one core runs to rest, on each table; on those with pockets each is a break. In full,
-/// also what a step costs and which part of it takes how long.
+/// Measures how many strong shots one core simulates in a second on each table; on those with pockets, each is a break. Without
+/// --quick, also measures a single step and its parts.
 /// </summary>
 static class PhysicsBenchmark
 {

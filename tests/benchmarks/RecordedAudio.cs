@@ -3,7 +3,7 @@ using Zorvanta.Engine.Audio;
 
 namespace Zorvanta.Benchmarks;
 
-/// <summary>Mixes what the game plays, as loudspeakers do, and keeps it.</summary>
+/// <summary>Mixes and records what the game plays.</summary>
 sealed class RecordedAudio : IAudioOutput
 {
     const int FramesAStep = (int)(Clip.Rate * Stage.FixedStep);
@@ -25,7 +25,7 @@ sealed class RecordedAudio : IAudioOutput
         return voice;
     }
 
-    /// <summary>One step of the game.</summary>
+    /// <summary>Records one step of the game.</summary>
     public void Advance()
     {
         int start = mix.Count;

@@ -9,9 +9,9 @@ using Zorvanta.Server.Accounts;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// A thousand clients over TCP, in pairs: each speaks to its partner and asks the server something ten times a second. Then
-/// one of them among 500 who do the server all the harm they can, each time in another way, while somebody new comes again and
-/// again. The pairs run in this process and share its memory.
+/// Connects a thousand clients over TCP, in pairs: each sends a message to its partner and a request to the server ten times a
+/// second. Then runs one client and repeated new log-ins among 500 clients that do the server all the harm they can, in several
+/// ways. The pairs run in this process and share its memory.
 /// </summary>
 static class ServerBenchmark
 {
@@ -71,15 +71,15 @@ static class ServerBenchmark
             return server.Accounts.IssueToken(account);
         }).ToArray();
         int port = server.Listen(IPAddress.Loopback, 0);
-        // What runs for the first time is slow, and nobody's measure.
+        // Runs everything once before measuring, because code is slow when it first runs.
         Settle(tokens[0]).Leave();
         while (server.Sessions.Count > 0) Turn(server);
         var player = Settle(tokens[^1]);
         var newcomer = new Newcomer(port);
         var playing = new Thread(() => Play([player], stopping.Token));
-        var coming = new Thread(() => newcomer.ComeAgainAndAgain(stopping.Token));
+        var coming = new Thread(() => newcomer.LogInAgainAndAgain(stopping.Token));
 
-        // Whoever is known already has asked for something before the trouble begins.
+        // Lets a player log in and send requests before the trouble begins.
         Player Settle(string token)
         {
             var one = new Player(port, IPAddress.Loopback, token);
@@ -129,16 +129,16 @@ static class ServerBenchmark
         foreach (var player in players) player.Leave();
     }
 
-    /// <summary>Logs in with his password, each time over a new connection.</summary>
+    /// <summary>Logs in with a password again and again, each time over a new connection.</summary>
     sealed class Newcomer(int port)
     {
         public const string Password = "secret";
 
-        static readonly TimeSpan Hopeless = TimeSpan.FromSeconds(20);
+        static readonly TimeSpan Timeout = TimeSpan.FromSeconds(20);
 
         public List<double> Times { get; } = [];
 
-        public void ComeAgainAndAgain(CancellationToken stopping)
+        public void LogInAgainAndAgain(CancellationToken stopping)
         {
             while (!stopping.IsCancellationRequested)
             {
@@ -149,13 +149,13 @@ static class ServerBenchmark
                     Troublemaker.Victim, "", new() { ["password"] = new Encripter().Encode(Password) });
                 client.LoggedIn += _ => isIn = client.MySelf!.Name == Troublemaker.Victim;
                 client.Connect(Line.Dial(port, new([127, 0, 2, (byte)(1 + Times.Count)])), "car");
-                while (!isIn && !stopping.IsCancellationRequested && Stopwatch.GetElapsedTime(started) < Hopeless)
+                while (!isIn && !stopping.IsCancellationRequested && Stopwatch.GetElapsedTime(started) < Timeout)
                 {
                     while (client.ProcessNext()) { }
                     Thread.Sleep(1);
                 }
                 double taken = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-                // The last one may have been stopped on his way.
+                // The last log-in may have been stopped halfway.
                 if (isIn || taken > Times.DefaultIfEmpty().Max()) Times.Add(taken);
                 Thread.Sleep(Pause);
             }

@@ -5,10 +5,12 @@ using Zorvanta.Server.Slots;
 
 namespace Zorvanta.Benchmarks;
 
-/// <summary>What the slot machines pay out of each coin that is played, and how it feels: how often, and how long not.</summary>
+/// <summary>
+/// Measures how much of the stakes the slot machines pay out, how often they pay, and the longest runs without a prize.
+/// </summary>
 static class SlotsBenchmark
 {
-    /// <summary>The same on every machine, however many processors share the work.</summary>
+    /// <summary>Each player has their own random numbers, so the result doesn't depend on the number of processors.</summary>
     const int Players = 16;
 
     const int BetPerLine = 100;

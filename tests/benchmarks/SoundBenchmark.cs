@@ -17,18 +17,17 @@ using Zorvanta.Physics;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// How loud everything is beside everything else: a match and a while at the slots are played and recorded, for the ear and in
-/// numbers.
+/// Compares how loud all sounds are. Plays and records a match and the slot machines, as files to listen to and in numbers.
 /// </summary>
 static class SoundBenchmark
 {
     public static void Run(bool quick)
     {
         var match = Record("match", GameZone.EightBall, MatchScenes.DebugMatch, PlayMatch);
-        Tell("match", match);
+        Report("match", match);
         var slots = Record("slots", GameZone.Carambole, "",
             (stage, wait) => PlaySlots(stage, wait, quick ? 60 : 600));
-        Tell("slots", slots);
+        Report("slots", slots);
     }
 
     static RecordedAudio Record(string name, string zone, string scene, Action<Stage, Action<double>> play)
@@ -101,7 +100,7 @@ static class SoundBenchmark
         }
     }
 
-    static void Tell(string what, RecordedAudio audio)
+    static void Report(string what, RecordedAudio audio)
     {
         float peak = 0;
         foreach (float sample in audio.Samples) peak = Math.Max(peak, Math.Abs(sample));

@@ -5,12 +5,12 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// How long a player waits for the first picture, and for the lobby, which then fades in. He starts the published program, or the
-/// one that was built with this benchmark if none is published.
+/// Measures how long a player waits for the first picture, and for the lobby, which then fades in. Starts the published program,
+/// or the one that was built with this benchmark if none is published.
 /// </summary>
 static class StartBenchmark
 {
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+    static readonly TimeSpan Timeout = TimeSpan.FromMinutes(1);
 
     public static void Run(bool quick)
     {
@@ -42,13 +42,13 @@ static class StartBenchmark
     {
         long began = Stopwatch.GetTimestamp();
         using var game = Process.Start(new ProcessStartInfo(program, ["--data", folder]) { RedirectStandardOutput = true })!;
-        using var limit = new CancellationTokenSource(Patience);
+        using var limit = new CancellationTokenSource(Timeout);
         using var end = limit.Token.Register(game.Kill);
         try
         {
             double picture = WaitFor("The first picture");
             double lobby = WaitFor(LobbyScenes.Home);
-            // What it has learnt about its player is to be kept.
+            // Leaves the game time to save what it stores about the player.
             Thread.Sleep(TimeSpan.FromSeconds(2));
             return new(picture, lobby);
         }
@@ -58,7 +58,7 @@ static class StartBenchmark
             game.WaitForExit();
         }
 
-        // The program's log tells.
+        // Reads the time from the program's log.
         double WaitFor(string what)
         {
             while (game.StandardOutput.ReadLine() is { } line)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Zorvanta.Benchmarks;
 
-/// <summary>What this thread alone has used of a processor: the same on a busy machine as on a quiet one. Linux only.</summary>
+/// <summary>The processor time of this thread alone, which doesn't depend on how busy the machine is. Linux only.</summary>
 static partial class ThreadTime
 {
     const int ThisThread = 3;
@@ -10,7 +10,7 @@ static partial class ThreadTime
     public static double Milliseconds =>
         OperatingSystem.IsLinux() && GetTime(ThisThread, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : 0;
 
-    /// <summary>How long this thread has waited for one.</summary>
+    /// <summary>How long this thread has waited for a free processor.</summary>
     public static double MillisecondsWaited => OperatingSystem.IsLinux()
         && File.ReadAllText("/proc/thread-self/schedstat").Split(' ') is [_, var nanoseconds, ..]
             ? long.Parse(nanoseconds) / 1e6 : 0;

@@ -14,15 +14,15 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// A player's walk through all screens, round after round, in a real window and at its pace: every frame that he would feel,
-/// and the memory after each round.
+/// Goes through all screens as a player does, round after round, in a real window and in real time. Reports every frame that is
+/// slow enough to notice, and the memory after each round.
 /// </summary>
 sealed class TourBenchmark : IDisposable
 {
-    /// <summary>Two beats of the screen, in milliseconds.</summary>
+    /// <summary>The shortest frame that a player notices, in milliseconds: two refreshes of the screen.</summary>
     const double Hitch = 33;
 
-    /// <summary>How long he looks at a screen, in seconds.</summary>
+    /// <summary>How long to stay on a screen, in seconds.</summary>
     const double Stay = 1;
 
     readonly GameWindow window = new GameWindow(NullLogger.Instance).Open("Tour benchmark");
@@ -44,7 +44,7 @@ sealed class TourBenchmark : IDisposable
         {
             (tour.hitches, tour.ownHitches, tour.longest) = (0, 0, 0);
             tour.WalkRound();
-            // He sits back for a moment, in which the game tidies up.
+            // A pause, in which the game frees what it no longer needs.
             tour.game.Run(5);
             Console.WriteLine($"round {round}: {tour.hitches} frames over {Hitch} ms, {tour.ownHitches} of them by the game's "
                 + $"own work; the longest {tour.longest:F0} ms; {Process.GetCurrentProcess().WorkingSet64 / 1_000_000} MB");
@@ -57,12 +57,12 @@ sealed class TourBenchmark : IDisposable
         window.Dispose();
     }
 
-    /// <summary>Shows what the game has just worked out, and waits for the next beat.</summary>
+    /// <summary>Shows the frame, and waits until the next one is due.</summary>
     void EndFrame()
     {
         window.ShowAtOnce(game.Stage);
         double took = Stopwatch.GetElapsedTime(frameBegan).TotalMilliseconds, used = ThreadTime.Milliseconds - usedBefore;
-        // The published game comes compiled.
+        // The published game is compiled in advance.
         double compiled = JitInfo.GetCompilationTime(currentThread: true).TotalMilliseconds;
         longest = Math.Max(longest, took);
         if (took > Hitch)
@@ -86,7 +86,7 @@ sealed class TourBenchmark : IDisposable
         PlayMatch();
     }
 
-    /// <summary>All behind the question is blurred.</summary>
+    /// <summary>Opens the question whether to quit, behind which everything is blurred.</summary>
     void AskToLeave()
     {
         place = "Question";
@@ -100,7 +100,7 @@ sealed class TourBenchmark : IDisposable
         place = panel.Text();
         game.Get<HomeMenu>().Open(panel);
         game.Run(Stay);
-        // The tabs of the settings are languages.
+        // Not the tabs of the settings, because they change the language.
         DisplayObject[] tabs = panel == HomePlace.Settings ? [] :
         [
             .. game.Stage.Root.GetInTree<Tabs>().SelectMany(bar => bar.Object.Children)

@@ -9,22 +9,25 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// Does what costs the server most, as fast as it can, and comes back when it is thrown out. It sends packets made
-/// beforehand, so that nearly all of the work is the server's.
+/// A client that does what costs the server most, as fast as it can, and reconnects when it is disconnected. It sends packets
+/// made beforehand, so that nearly all of the work is the server's.
 /// </summary>
 sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
 {
-    /// <summary>Makes this program a crowd of them; the server's port and the habit follow, log-ins come by the line.</summary>
+    /// <summary>
+    /// The argument that makes this program a crowd of troublemakers. The server's port and the habit follow it. The program
+    /// reads one log-in token from each line of its input.
+    /// </summary>
     public const string Command = "troublemakers";
 
     public const int Crowd = 500;
 
-    /// <summary>Whose password they guess.</summary>
+    /// <summary>The player whose password they guess.</summary>
     public const string Victim = "Anna";
 
     const int CrowdPerAddress = 10;
 
-    /// <summary>Should nobody end it, it ends by itself.</summary>
+    /// <summary>The program ends by itself after this time, if the benchmark hasn't ended it.</summary>
     static readonly TimeSpan LongestRun = TimeSpan.FromMinutes(2);
 
     static readonly byte[] Handshake = Packet.Write(Message.System(SystemAction.Handshake, new()
@@ -33,7 +36,7 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
         ["cl"] = "x",
     }));
 
-    /// <summary>Each as one of the crowd does it, by his number and his own log-in.</summary>
+    /// <summary>What the troublemakers can do. Each habit is created from a troublemaker's number and log-in token.</summary>
     static readonly Dictionary<string, Func<int, string, Habit>> All = new()
     {
         ["do nothing"] = (_, token) => new([Handshake, WriteLogin(token: token)], []),
@@ -116,7 +119,7 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
             socket.Bind(new IPEndPoint(from, 0));
             await socket.ConnectAsync(IPAddress.Loopback, port);
             foreach (byte[] packet in habit.Hello) socket.Send(packet);
-            // A server that reads no more doesn't hold the others up.
+            // Without this limit, a server that stops reading would hold up the other troublemakers.
             socket.SendTimeout = 1;
             line = socket;
         }
@@ -142,8 +145,8 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
         }));
     }
 
-    /// <param name="Hello">What he says once.</param>
-    /// <param name="Harm">What he says again and again.</param>
-    /// <param name="Lines">How many connections he takes.</param>
+    /// <param name="Hello">What is sent once after connecting.</param>
+    /// <param name="Harm">What is sent again and again.</param>
+    /// <param name="Lines">The number of connections of one troublemaker.</param>
     public sealed record Habit(byte[][] Hello, byte[] Harm, int Lines = 1);
 }

@@ -9,8 +9,8 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Benchmarks;
 
 /// <summary>
-/// The data of a server on which so many have played in the course of a year. One of seven came back again and again: of them it
-/// keeps all the matches that it keeps of anybody.
+/// Creates the data of a server after a year with the given number of players. One of seven players is a regular, for whom the
+/// server has as many matches as it stores for one player.
 /// </summary>
 sealed class YearOfPlay
 {
@@ -41,7 +41,7 @@ sealed class YearOfPlay
             AddPlayers();
             AddWhatTheyHave();
             AddMatches();
-            // Nothing is left of what older servers wrote.
+            // There are no data of older versions of the server to convert.
             Run("DELETE FROM chores; COMMIT; PRAGMA journal_mode = WAL");
         }
     }
@@ -71,7 +71,7 @@ sealed class YearOfPlay
         state = new() { state = MatchStateDto.CLOSED },
     };
 
-    /// <summary>Anybody who has played in this year.</summary>
+    /// <summary>Returns a random player.</summary>
     public long Draw(Random random) => random.Next(1, Players + 1);
 
     public long DrawRegular(Random random) => random.Next(1, Players / Regular) * Regular;
@@ -91,7 +91,9 @@ sealed class YearOfPlay
         }
     }
 
-    /// <summary>In the order in which it comes about, which is nobody's own.</summary>
+    /// <summary>
+    /// Adds rows in a mixed order, because in a real database the rows of one player aren't next to each other.
+    /// </summary>
     void AddWhatTheyHave()
     {
         const string mixed = "ORDER BY id * 7919 % 1000003";
@@ -123,7 +125,7 @@ sealed class YearOfPlay
             """);
     }
 
-    /// <summary>Each regular meets each time somebody else.</summary>
+    /// <summary>Adds matches between regulars, each time with another opponent.</summary>
     void AddMatches()
     {
         string record = Json.Serialize(CreateMatch("FIRST", "SECOND"));

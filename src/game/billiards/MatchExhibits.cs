@@ -64,6 +64,11 @@ static class MatchExhibits
             summary.ShowResultInfo();
             services.Get<MyTimer>().SetTimeout(() => AnswerWithRanking(services), ResultStart);
         }));
+        gallery.Add("Match online, result to share", services => Finish(services, Won, summary =>
+        {
+            summary.ShowResultInfo();
+            services.Get<Stage>().Root.GetInTree<MatchSummaryResultView>().Single().ShareButton.IsActive = true;
+        }));
     }
 
     static MatchResult Won(AbstractMatch match) => new([match.Players[0]], [match.Players[1]]);

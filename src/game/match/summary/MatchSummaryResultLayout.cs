@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Match;
 
 static class MatchSummaryResultLayout
 {
-    const float Width = 940, Height = 660, SeatWidth = 400, SeatHeight = 188, Face = 104, SeatX = -238, SeatsY = 46, FootY = -272;
+    const float Width = 940, Height = 660, SeatWidth = 400, SeatHeight = 188, Face = 104, SeatX = -238, SeatsY = 46, FootY = -272, ShareWidth = 170;
 
     public static DisplayObject Build()
     {
@@ -18,12 +18,16 @@ static class MatchSummaryResultLayout
         MatchSummaryResultView view = null!;
         var rematch = Buttons.Secondary(() => Trans.Challenge.REMATCH, () => view.Rematch(), 300, Icons.Cue)
             .At(-30, FootY).Named("Rematch");
+        var share = Buttons.Create(
+            ButtonLook.Quiet, () => Trans.Buttons.SHARE, () => view.ShareOnFacebook(), ShareWidth, Measures.SmallButtonHeight, Icons.Share)
+            .At((Width - ShareWidth) / 2 - Surfaces.Rail, (Height - Measures.TitleBar) / 2).Named("Share");
         view = new()
         {
             Seats = [first.Get<PlayerSummaryInfoView>()!, second.Get<PlayerSummaryInfoView>()!],
             CoinsTitle = coinsTitle.Get<LocalizedText>()!,
             CoinsLabel = coinsLabel,
             RematchButton = rematch,
+            ShareButton = share,
         };
         var window = Surfaces.Window(() => Trans.Winner.MATCH_SUMMARY_TITLE, Width, Height).With(new Panel()).With(view);
         var buttons = Texts.SetAlike(
@@ -35,7 +39,8 @@ static class MatchSummaryResultLayout
             RankingMatchSummaryLayout.Build().At(-SeatX - 10, SeatsY),
             new DisplayObject("Seats") { X = SeatX, Y = SeatsY }.With(first, second),
             coinsTitle.At(SeatX - SeatWidth / 2 + 4, -204),
-            coins.At(SeatX + SeatWidth / 2 - 95, -204)).With(buttons);
+            coins.At(SeatX + SeatWidth / 2 - 95, -204),
+            share).With(buttons);
     }
 
     static DisplayObject Seat()

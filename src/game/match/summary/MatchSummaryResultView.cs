@@ -1,6 +1,7 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
@@ -18,12 +19,14 @@ public sealed class MatchSummaryResultView : View
     [Inject] public MatchManager MatchManager { get; set; } = null!;
     [Inject] public IMatchScore Score { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
+    [Inject] public IFacebookGateaway Facebook { get; set; } = null!;
 
     /// <summary>The places of the players in the order of the result.</summary>
     public required IReadOnlyList<PlayerSummaryInfoView> Seats { get; init; }
     public required LocalizedText CoinsTitle { get; init; }
     public required Label CoinsLabel { get; init; }
     public required DisplayObject RematchButton { get; init; }
+    public required DisplayObject ShareButton { get; init; }
 
     /// <summary>Called when the player asks for a rematch.</summary>
     public Action? RematchAsked { get; set; }
@@ -41,6 +44,8 @@ public sealed class MatchSummaryResultView : View
 
     public void GoToHome() => SceneController.Go(LobbyScenes.Home);
 
+    public void ShareOnFacebook() => Facebook.Share(new FacebookShareWin());
+
     void SetUp(MatchFinishInfo info)
     {
         PanelLoader.ClearBufferAndCallback();
@@ -51,6 +56,7 @@ public sealed class MatchSummaryResultView : View
         foreach (var player in info.MatchResult.SecondPositionPlayers) Bind(player, 2);
         if (info.MatchResult.IsDraw()) CoinsTitle.Text = () => Trans.Winner.COINS_BACK;
         CoinsLabel.Text = MyUtils.NumberToPoints(info.GetEarnings(Session.Player!).Coins);
+        ShareButton.IsActive = Facebook.CanShare && info.HasWon(Session.Player);
         MatchManager.NoteResultShown();
 
         void Bind(GamePlayer player, int place)

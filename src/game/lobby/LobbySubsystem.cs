@@ -27,6 +27,7 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         stage.Scenes[LobbyScenes.Limbo] = LimboLayout.Build;
         stage.Templates[MoreGamesLayout.ResourceName] = () => MoreGamesLayout.Build(settings.Zone);
         stage.Templates[RateAppView.RESOURCES_NAME] = RateAppView.Build;
+        stage.Templates[BecomeVipView.RESOURCES_NAME] = BecomeVipView.Build;
     }
 
     public override void LoadServices(Context context)
@@ -85,6 +86,8 @@ public sealed class LobbySubsystem(GameSettings settings) : Subsystem
         });
         gallery.AddPanel("More games", MoreGamesLayout.ResourceName);
         gallery.Add("Rate the game", all => all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(RateAppView.RESOURCES_NAME)));
+        gallery.Add("Become VIP", all =>
+            all.Get<IPanelLoader>().Go(new PopUpPanelLoaderModel(BecomeVipView.RESOURCES_NAME)));
         RoadExhibits.AddTo(gallery);
     }
 }

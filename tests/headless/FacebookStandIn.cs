@@ -5,6 +5,7 @@ using System.Net.Sockets;
 using System.Text;
 using System.Text.Json.Nodes;
 using System.Web;
+using SkiaSharp;
 
 namespace Zorvanta.Headless;
 
@@ -15,6 +16,9 @@ namespace Zorvanta.Headless;
 public sealed class FacebookStandIn : IDisposable
 {
     public const string App = "4711", Secret = "the operator's secret", ClientToken = "client-token";
+
+    /// <summary>The picture of everybody.</summary>
+    static readonly byte[] Portrait = PaintPortrait();
 
     readonly HttpListener listener = new();
     readonly ConcurrentDictionary<string, string> logins = [];
@@ -50,6 +54,20 @@ public sealed class FacebookStandIn : IDisposable
 
     /// <summary>The friends who can be invited. Facebook names them to few applications; null for the others.</summary>
     public JsonArray? InvitableFriends { get; set; }
+
+    /// <summary>Names this many friends who can be invited, each with a picture.</summary>
+    public void NameFriends(int count) => InvitableFriends =
+    [
+        .. Enumerable.Range(1, count).Select(number => new JsonObject
+        {
+            ["id"] = $"friend-{number}",
+            ["name"] = $"Friend {number}",
+            ["picture"] = new JsonObject
+            {
+                ["data"] = new JsonObject { ["is_silhouette"] = false, ["url"] = $"{Address}/pictures/{number}" },
+            },
+        }),
+    ];
 
     /// <summary>All requests, with their address and body.</summary>
     public ConcurrentQueue<string> Questions { get; } = [];
@@ -90,6 +108,18 @@ public sealed class FacebookStandIn : IDisposable
 
     public void Dispose() => listener.Close();
 
+    static byte[] PaintPortrait()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(200, 200));
+        surface.Canvas.Clear(SKColors.SteelBlue);
+        using var paint = new SKPaint { Color = SKColors.Bisque };
+        surface.Canvas.DrawCircle(100, 90, 50, paint);
+        surface.Canvas.DrawCircle(100, 230, 80, paint);
+        using var image = surface.Snapshot();
+        using var data = image.Encode();
+        return data.ToArray();
+    }
+
     static JsonObject Error(string message, int subcode = 0) => new()
     {
         ["error"] = new JsonObject { ["message"] = message, ["code"] = 100, ["error_subcode"] = subcode },
@@ -116,8 +146,13 @@ public sealed class FacebookStandIn : IDisposable
                 call.Response.Abort();
                 continue;
             }
+            if (call.Request.Url!.AbsolutePath.StartsWith("/pictures/", StringComparison.Ordinal))
+            {
+                call.Response.Close(Portrait, willBlock: true);
+                continue;
+            }
             var answer = Answer(
-                call.Request.Url!.AbsolutePath.Replace("/v21.0/", ""),
+                call.Request.Url.AbsolutePath.Replace("/v21.0/", ""),
                 call.Request.HttpMethod == "POST" ? HttpUtility.ParseQueryString(body) : call.Request.QueryString);
             if (answer.ContainsKey("error")) call.Response.StatusCode = 400;
             call.Response.Close(Encoding.UTF8.GetBytes(answer.ToJsonString()), willBlock: true);

@@ -1,4 +1,3 @@
-using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Text;
@@ -90,8 +89,12 @@ public sealed class FreeCoinsView : View
         Loader.Show();
         Facebook.InvitedFriends(invited =>
         {
-            if (invited == null) Loader.Hide();
-            else Facebook.GetInvitableFriends(friends =>
+            if (invited == null)
+            {
+                Loader.Hide();
+                return;
+            }
+            Facebook.GetInvitableFriends(friends =>
             {
                 Loader.Hide();
                 // The player has given up, or left the panel.

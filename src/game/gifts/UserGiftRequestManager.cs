@@ -59,8 +59,8 @@ public sealed class UserGiftRequestManager(
     internal void Keep(UserGiftsResponse answer)
     {
         Save(answer);
-        if (answer.GiftId.Length == 0) return;
-        if (GiftType.CoinsIn(answer.GiftName) > 0) OpenInvitationGifts(session.Player!);
+        if (answer.GiftId.Length == 0 || session.Player is not { } player) return;
+        if (GiftType.CoinsIn(answer.GiftName) > 0) OpenInvitationGifts(player);
         else greetings.GreetAgain(Greeting.Gift);
     }
 
@@ -101,7 +101,7 @@ public sealed class UserGiftRequestManager(
     /// <summary>Another player may have logged in meanwhile, so each gift waits for its owner.</summary>
     List<UserGift> Take(Func<UserGift, bool> isWanted)
     {
-        List<UserGift> taken = unseen.FindAll(gift => gift.userId == session.Player?.UserId && isWanted(gift));
+        var taken = unseen.FindAll(gift => gift.userId == session.Player?.UserId && isWanted(gift));
         unseen.RemoveAll(taken.Contains);
         return taken;
     }

@@ -22,6 +22,10 @@ public sealed class FacebookInviteFriendsView : View
     public const string RESOURCES_NAME = "Home/Facebook Invite Friends Panel";
 
     const int Columns = 2, Rows = 6;
+
+    /// <summary>Facebook takes no more recipients in one invitation.</summary>
+    const int MostRecipients = 50;
+
     const float Width = 940, Height = 668, Side = Width / 2 - Surfaces.Rail - 24, HeadY = 214, FootY = -268;
     const float LeftX = FacebookAwardView.Width / 2 - Side, RightWidth = 554, RightX = Side - RightWidth / 2;
 
@@ -136,7 +140,7 @@ public sealed class FacebookInviteFriendsView : View
         nextButton.IsActive = page < pages - 1;
         pageNumber.Object.IsActive = pages > 1;
         pageNumber.Text = $"{page + 1} / {pages}";
-        int selected = invitableFriends.Count(friend => friend.isSelected);
+        int selected = FindRecipients().Count;
         checkboxSelectAll.IsOn = selected > 0;
         inviteButton.SetCaption(() =>
             selected > 0 ? Trans.Marketing.facebook_invite_selected(selected) : Trans.Marketing.facebook_choose_and_invite);
@@ -164,13 +168,16 @@ public sealed class FacebookInviteFriendsView : View
     void InviteSelectedFriends()
     {
         if (isShowingAwards) return;
-        Facebook.InviteFriends(invitableFriends.Where(friend => friend.isSelected).Select(friend => friend.id), invitation =>
+        var recipients = FindRecipients();
+        Facebook.InviteFriends(recipients.Select(friend => friend.id), invitation =>
         {
             if (invitation == null)
             {
                 Notifications.Toast(Trans.Marketing.facebook_nobody_invited);
                 return;
             }
+            // The next invitation goes to the others.
+            foreach (var friend in recipients) friend.isSelected = false;
             Loader.Show();
             Server.SubmitFacebookInvite(invitation);
             // The server answers when Facebook has confirmed the invitation.
@@ -181,6 +188,9 @@ public sealed class FacebookInviteFriendsView : View
             });
         });
     }
+
+    List<FacebookInvitableFriend> FindRecipients() =>
+        [.. invitableFriends.Where(friend => friend.isSelected).Take(MostRecipients)];
 
     void ShowAwards()
     {

@@ -32,8 +32,9 @@ static class ChallengeWidgetLayout
         const float buttonsY = -216;
         var accept = Buttons.Primary(
             () => Trans.Challenge.CONFIRM_CHALLENGE, () => view.ConfirmCurrentChallenge(), 340, Icons.Check)
-            .With(new ProtectDoubleClickView());
-        var refuse = Buttons.Quiet(() => Trans.Challenge.REFUSE_CHALLENGE, () => view.Close(), 260).With(new ProtectDoubleClickView());
+            .With(new ProtectDoubleClickView { IsUnasked = true });
+        var refuse = Buttons.Quiet(() => Trans.Challenge.REFUSE_CHALLENGE, () => view.Close(), 260)
+            .With(new ProtectDoubleClickView { IsUnasked = true });
         var answers = Layout.Row(Measures.Gap, Texts.SetAlike(refuse, accept)).At(0, buttonsY);
         var balls = Layout.Row(Measures.Near, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave());
         balls.Scale = 0.5f;

@@ -58,7 +58,8 @@ public sealed class GiftView : View
             Lid = lid,
             Rays = rays,
         };
-        var button = Buttons.Primary(() => Trans.Slots.FREE_COINS_HOME_PANEL_BUTTON, view.Accept, 300).With(new EnterButton());
+        var button = Buttons.Primary(() => Trans.Slots.FREE_COINS_HOME_PANEL_BUTTON, view.Accept, 300)
+            .With(new EnterButton()).With(new ProtectDoubleClickView { IsUnasked = true });
         window.With(Surfaces.OnCloth(Width, Height, box), message, button.At(0, -200));
         return panel.With(view);
     }

@@ -311,6 +311,21 @@ public sealed class ChallengesTest : IDisposable
         Assert.True(ben.Reads(Received("Anna")));
     }
 
+    [Fact]
+    public void AClickMeantForTheLobbyDoesNotAnswerAChallengeThatHasJustCome()
+    {
+        Send(anna, "Ben");
+        ben.MoveTo(ben.Stage.Root.GetInTree<LocalizedText>().First(text => text.Text() == Trans.HomeButtons.PLAY).Object);
+        ben.WaitToRead(Trans.Challenge.CONFIRM_CHALLENGE);
+        ben.Run(0.2);
+        ben.Press();
+        ben.Release();
+        ben.Run(1);
+        Assert.True(ben.CanClick(Trans.Challenge.CONFIRM_CHALLENGE));
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        ben.RunUntil(() => ben.Scene == "Match", "match");
+    }
+
     void PlayToADraw()
     {
         OnlineGame[] games = [anna, ben];

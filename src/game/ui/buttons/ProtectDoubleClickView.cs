@@ -15,11 +15,21 @@ public sealed class ProtectDoubleClickView : Component
     /// <summary>How far the mouse may move between the two clicks, in UI units.</summary>
     const float SamePlace = 8;
 
+    double created;
+
+    /// <summary>
+    /// The button appears without the player's doing, as with a challenge: a click right after that was meant for what stood
+    /// there before.
+    /// </summary>
+    public bool IsUnasked { get; init; }
+
     protected override void OnCreated()
     {
+        created = Stage.Time;
         var area = Object.Get<TouchArea>()!;
         area.MayClick = () =>
         {
+            if (IsUnasked && Stage.Time - created < Pause) return false;
             var (last, place, time) = Stage.Input.LastClick;
             return Stage.Time - time >= Pause
                 || last != area && SKPoint.Distance(place, Stage.Input.Pointer) > SamePlace;

@@ -5,7 +5,6 @@ using System.Net.Sockets;
 using System.Text;
 using System.Text.Json.Nodes;
 using System.Web;
-using SkiaSharp;
 
 namespace Zorvanta.Headless;
 
@@ -17,8 +16,9 @@ public sealed class FacebookStandIn : IDisposable
 {
     public const string App = "4711", Secret = "the operator's secret", ClientToken = "client-token";
 
-    /// <summary>The picture of everybody.</summary>
-    static readonly byte[] Portrait = PaintPortrait();
+    /// <summary>The picture of every person: a PNG file of 8 × 8 pixels.</summary>
+    static readonly byte[] Portrait = Convert.FromBase64String(
+        "iVBORw0KGgoAAAANSUhEUgAAAAgAAAAICAIAAABLbSncAAAAIUlEQVR42mNwa9qCFTFAqP9PjsARQgJZFC5HZQmclmNFALLlhGECZmPIAAAAAElFTkSuQmCC");
 
     readonly HttpListener listener = new();
     readonly ConcurrentDictionary<string, string> logins = [];
@@ -107,18 +107,6 @@ public sealed class FacebookStandIn : IDisposable
     }
 
     public void Dispose() => listener.Close();
-
-    static byte[] PaintPortrait()
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(200, 200));
-        surface.Canvas.Clear(SKColors.SteelBlue);
-        using var paint = new SKPaint { Color = SKColors.Bisque };
-        surface.Canvas.DrawCircle(100, 90, 50, paint);
-        surface.Canvas.DrawCircle(100, 230, 80, paint);
-        using var image = surface.Snapshot();
-        using var data = image.Encode();
-        return data.ToArray();
-    }
 
     static JsonObject Error(string message, int subcode = 0) => new()
     {

@@ -123,6 +123,20 @@ public sealed class MoreGamesTest
         Assert.True(anna.Reads(Trans.UserProfile.CHALLENGE) && !anna.CanClick(Trans.UserProfile.CHALLENGE));
     }
 
+    [Fact]
+    public void AChallengeToAPlayerWhoHasJustChangedTheGameIsRefusedWithTheReason()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        Find(anna, "Ben");
+        anna.Click(Trans.UserProfile.CHALLENGE);
+        anna.Run(1);
+        ben.Get<GameChange>().GoTo(GameZone.NineBall);
+        ben.RunUntil(() => ben.Get<GameSettings>().Zone == GameZone.NineBall && ben.Scene == "Home", "other game");
+        anna.Click(Trans.Get("Venues/Passport"));
+        anna.WaitToRead(Trans.Vars(Trans.Challenge.challenge_cancel_reason_player_is_in_other_game, ("name", "Ben")));
+    }
+
     static void Send(OnlineGame game, string other)
     {
         Find(game, other);

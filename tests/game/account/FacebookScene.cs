@@ -1,5 +1,4 @@
 using Zorvanta.Engine.Input;
-using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;

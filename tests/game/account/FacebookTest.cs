@@ -1,8 +1,6 @@
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Net;
-using Zorvanta.Game.Players;
-using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Account;

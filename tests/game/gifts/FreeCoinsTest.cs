@@ -1,14 +1,11 @@
 using System.Web;
-using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Gifts;
-using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Account;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
-using Zorvanta.Headless;
 
 namespace Zorvanta.Game.Tests.Gifts;
 

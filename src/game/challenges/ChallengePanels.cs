@@ -50,24 +50,24 @@ public sealed class ChallengePanels(
         }
         // The scene can't show panels yet.
         if (!panelLoader.IsReady) ChangeScene();
-        else OpenChallenge(isUnexpected: true)?.ChallengeReceived(next);
+        else OpenChallenge()?.ChallengeReceived(next);
         return true;
     }
 
     /// <summary>Shows an unanswered challenge again in the next scene.</summary>
     internal void ChangeScene() => timer.SetTimeout(() => ShowNext(), Arrival, persistent: true);
 
-    ChallengeWidgetView? OpenChallenge(bool isUnexpected = false) =>
-        Open<ChallengeWidgetView>(ChallengeWidgetView.RESOURCES_NAME, view => view.CurrentChallenge, isUnexpected);
+    ChallengeWidgetView? OpenChallenge() =>
+        Open<ChallengeWidgetView>(ChallengeWidgetView.RESOURCES_NAME, view => view.CurrentChallenge);
 
-    T? Open<T>(string panel, Func<T, Challenge?> challenge, bool isUnexpected = false) where T : Component
+    T? Open<T>(string panel, Func<T, Challenge?> challenge) where T : Component
     {
         if (panelLoader.HasPanel(ChallengeWidgetView.RESOURCES_NAME)
             || panelLoader.HasPanel(CustomChallengeWidgetView.RESOURCES_NAME))
         {
             return null;
         }
-        var model = new PopUpPanelLoaderModel(panel) { IsUnexpected = isUnexpected };
+        var model = new PopUpPanelLoaderModel(panel);
         var view = panelLoader.Go<T>(model);
         model.Closed = () => Leave(challenge(view));
         return view;

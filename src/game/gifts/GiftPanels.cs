@@ -12,14 +12,14 @@ public sealed class GiftPanels(IPanelLoader panelLoader, HomeMenu menu, ISession
 
     public void ShowVipBonus() => ShowBonus(VipBonusView.RESOURCES_NAME);
 
-    public void ShowFreeSpins() => OpenGift().Show(
+    public void ShowFreeSpins() => panelLoader.Go<GiftView>(new PopUpPanelLoaderModel(GiftView.RESOURCES_NAME)).Show(
         Icons.Slots, () => Trans.Marketing.minislots_gift_title, () => Trans.Marketing.minislots_gift_text,
         () => menu.Open(HomePlace.MiniSlots));
 
     public void ShowSlotsCoins()
     {
         string coins = MyUtils.NumberToPoints(session.Player!.SlotsFreeCoins);
-        OpenGift().Show(
+        panelLoader.Go<GiftView>(new PopUpPanelLoaderModel(GiftView.RESOURCES_NAME)).Show(
             Icons.Coin, () => Trans.Slots.free_coins, () => Trans.Vars(Trans.Slots.FREE_COINS_HOME_PANEL, ("coins", coins)),
             () => menu.Open(HomePlace.Slots));
     }
@@ -33,9 +33,6 @@ public sealed class GiftPanels(IPanelLoader panelLoader, HomeMenu menu, ISession
 
     public void ShowDailyPoints(string venue) => panelLoader.Go<DailyPointsReachedView>(
         new PopUpPanelLoaderModel(DailyPointsReachedView.RESOURCES_NAME)).Show(venue);
-
-    GiftView OpenGift() =>
-        panelLoader.Go<GiftView>(new PopUpPanelLoaderModel(GiftView.RESOURCES_NAME) { IsUnexpected = true });
 
     void ShowBonus(string panel)
     {

@@ -97,26 +97,6 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
-    public void APressAsAChallengeAppearsDoesNotAnswerIt()
-    {
-        Send(anna, "Ben");
-        var place = ben.Stage.Scene!.GetInTree<LocalizedText>().First(text => text.Text() == Trans.HomeButtons.PLAY).Object.StagePosition;
-        ben.RunUntil(() => ben.Reads(Trans.Challenge.CONFIRM_CHALLENGE), "challenge");
-        ben.Run(0.2);
-        // On the left half of that button stands the refusal, on the right half the acceptance.
-        foreach (int side in (int[])[-100, 100])
-        {
-            ben.MoveTo(place.X + side, place.Y);
-            ben.Press();
-            ben.Release();
-        }
-        ben.Run(1);
-        Assert.Equal("Home", ben.Scene);
-        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
-        anna.RunUntil(() => anna.Scene == "Match", "match");
-    }
-
-    [Fact]
     public void TheOtherPlayerIsToldWhyAChallengeEnded()
     {
         Challenge(anna, "Ben");

@@ -9,9 +9,6 @@ namespace Zorvanta.Game.Ui;
 
 public sealed class PanelLoader : IPanelLoader
 {
-    /// <summary>Milliseconds in which an unexpected panel ignores clicks.</summary>
-    const int SurpriseTime = 500;
-
     readonly Stage stage;
     readonly MyTimer timer;
     readonly PlatformInfo platformInfo;
@@ -73,12 +70,6 @@ public sealed class PanelLoader : IPanelLoader
         ofScene.RemoveAll(static panel => panel.IsDestroyed);
         if (model.HasToHideLowerPanels) ofScene.Add(model.Shield = parent.Add(CreateShield(panel.Depth - 1, layer)));
         ofScene.Add(parent.Add(panel));
-        if (model.IsUnexpected)
-        {
-            var guard = parent.Add(CreateShield(panel.Depth + 1, layer));
-            ofScene.Add(guard);
-            timer.SetTimeout(guard.Destroy, SurpriseTime);
-        }
         model.Show(panel);
         Opened.Send();
         if (platformInfo.FocusesFirstInput) panel.GetInTree<TextInput>().FirstOrDefault(input => input.IsShown)?.Focus();

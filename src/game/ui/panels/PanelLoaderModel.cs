@@ -20,11 +20,6 @@ public abstract class PanelLoaderModel(string resourceName)
 
     public virtual bool HasToHideLowerPanels => true;
 
-    /// <summary>
-    /// Whether the panel opens without a request of the player. It ignores the first clicks, which were meant for what it covers.
-    /// </summary>
-    public bool IsUnexpected { get; init; }
-
     /// <summary>Called when the panel is closed, but not when it ends with its scene.</summary>
     public Action? Closed { get; set; }
 

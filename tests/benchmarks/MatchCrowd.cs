@@ -74,7 +74,7 @@ sealed class MatchCrowd
         var schedules = Enumerable.Range(0, Threads).Select(_ => new Schedule()).ToArray();
         var players = tokens.Skip(1).Select((token, number) => new MatchCrowd(token, number, schedules[number % Threads])).ToArray();
         foreach (var (number, player) in players.Index())
-            player.schedule.Add(TimeBetweenArrivals * number, () => player.Come(port, Line.Street(number)));
+            player.schedule.Add(TimeBetweenArrivals * number, () => player.Come(port, LocalConnection.AddressOf(number)));
         var threads = schedules.Select(schedule => new Thread(schedule.Run)).ToArray();
         foreach (var thread in threads) thread.Start();
         long started = Stopwatch.GetTimestamp();
@@ -135,9 +135,9 @@ sealed class MatchCrowd
 
     async void Come(int port, IPAddress from)
     {
-        var line = await Line.Open(port, from);
-        client.Connect(Task.FromResult<IConnection>(line), GameZone.Carambole);
-        line.Rang = () => schedule.Add(Read);
+        var connection = await LocalConnection.Open(port, from);
+        client.Connect(Task.FromResult<IConnection>(connection), GameZone.Carambole);
+        connection.Rang = () => schedule.Add(Read);
         schedule.Add(Read);
     }
 
@@ -242,7 +242,7 @@ sealed class MatchCrowd
             client.Connected += () => client.Login("", "", new() { ["sessiontoken"] = new Encripter().Encode(token) });
             client.LoggedIn += _ => Array.ForEach(Questions, question => client.Request(question, []));
             client.ExtensionResponse += (_, _) => answers++;
-            client.Connect(Line.Dial(port, IPAddress.Loopback), GameZone.Carambole);
+            client.Connect(LocalConnection.Dial(port, IPAddress.Loopback), GameZone.Carambole);
             while (answers < Questions.Length)
             {
                 while (client.ProcessNext()) { }

@@ -31,7 +31,8 @@ static class ServerBenchmark
         using var server = new GameServer(null, TimeProvider.System, NullLogger.Instance);
         int port = server.Listen(IPAddress.Loopback, 0);
         long before = GC.GetTotalMemory(forceFullCollection: true);
-        var players = Enumerable.Range(0, Clients).Select(number => new Player(port, Line.Street(number))).ToArray();
+        var players = Enumerable.Range(0, Clients).Select(number => new Player(port, LocalConnection.AddressOf(number)))
+            .ToArray();
         var threads = players.Chunk(Clients / ClientThreads).Select(share => new Thread(() => Play(share, stopping.Token)))
             .ToArray();
         foreach (var thread in threads) thread.Start();
@@ -148,7 +149,7 @@ static class ServerBenchmark
                 client.Connected += () => client.Login(
                     Troublemaker.Victim, "", new() { ["password"] = new Encripter().Encode(Password) });
                 client.LoggedIn += _ => isIn = client.MySelf!.Name == Troublemaker.Victim;
-                client.Connect(Line.Dial(port, new([127, 0, 2, (byte)(1 + Times.Count)])), "car");
+                client.Connect(LocalConnection.Dial(port, new([127, 0, 2, (byte)(1 + Times.Count)])), "car");
                 while (!isIn && !stopping.IsCancellationRequested && Stopwatch.GetElapsedTime(started) < Timeout)
                 {
                     while (client.ProcessNext()) { }
@@ -177,7 +178,7 @@ static class ServerBenchmark
                 AnswerTimes.Add(Stopwatch.GetElapsedTime(lastAsked).TotalMilliseconds);
             };
             client.ObjectReceived += (_, _) => Heard++;
-            client.Connect(Line.Dial(port, from), "car");
+            client.Connect(LocalConnection.Dial(port, from), "car");
         }
 
         public List<double> AnswerTimes { get; } = [];

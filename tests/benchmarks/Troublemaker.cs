@@ -43,7 +43,7 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
         ["ask for 30,000 players at once"] = (_, token) => new([Handshake, WriteLogin(token: token)], AskFor(30_000, _ => "")),
         ["ask for 50 players at once"] = (_, token) => new([Handshake, WriteLogin(token: token)], AskFor(50, id => $"{id + 1}")),
         ["send line feeds"] = (_, _) => new([], Encoding.ASCII.GetBytes("G" + new string('\n', 8000))),
-        ["only shake hands, 5,000 times"] = (_, _) => new([Handshake], [], Lines: 10),
+        ["only shake hands, 5,000 times"] = (_, _) => new([Handshake], [], Connections: 10),
         ["guess a password"] = (number, _) => new([Handshake], WriteLogin(Victim, $"guess {number}")),
         ["send what is long when unpacked"] = (number, _) =>
             new(number % 2 == 0 ? [Handshake] : [Handshake, WriteLogin()], Packet.Write(
@@ -58,7 +58,7 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
 
     readonly byte[] answers = new byte[65_536];
     Task? opening;
-    Socket? line;
+    Socket? connection;
 
     public static IEnumerable<string> Habits => All.Keys;
 
@@ -70,7 +70,7 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
         {
             var one = All[habit](number, token);
             var from = new IPAddress([127, 0, 1, (byte)(1 + number / CrowdPerAddress)]);
-            return Enumerable.Range(0, one.Lines).Select(_ => new Troublemaker(port, from, one));
+            return Enumerable.Range(0, one.Connections).Select(_ => new Troublemaker(port, from, one));
         }).ToArray();
         long started = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(started) < LongestRun)
@@ -83,15 +83,15 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
 
     void Turn()
     {
-        if (line == null)
+        if (connection == null)
         {
             Return();
             return;
         }
         try
         {
-            if (line.Poll(0, SelectMode.SelectRead) && line.Receive(answers) == 0) Leave();
-            else if (habit.Harm.Length > 0 && line.Poll(0, SelectMode.SelectWrite)) line.Send(habit.Harm);
+            if (connection.Poll(0, SelectMode.SelectRead) && connection.Receive(answers) == 0) Leave();
+            else if (habit.Harm.Length > 0 && connection.Poll(0, SelectMode.SelectWrite)) connection.Send(habit.Harm);
         }
         catch (SocketException)
         {
@@ -101,8 +101,8 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
 
     void Leave()
     {
-        line!.Dispose();
-        line = null;
+        connection!.Dispose();
+        connection = null;
     }
 
     void Return()
@@ -121,7 +121,7 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
             foreach (byte[] packet in habit.Hello) socket.Send(packet);
             // Without this limit, a server that stops reading would hold up the other troublemakers.
             socket.SendTimeout = 1;
-            line = socket;
+            connection = socket;
         }
         catch (SocketException)
         {
@@ -147,6 +147,6 @@ sealed class Troublemaker(int port, IPAddress from, Troublemaker.Habit habit)
 
     /// <param name="Hello">What is sent once after connecting.</param>
     /// <param name="Harm">What is sent again and again.</param>
-    /// <param name="Lines">The number of connections of one troublemaker.</param>
-    public sealed record Habit(byte[][] Hello, byte[] Harm, int Lines = 1);
+    /// <param name="Connections">The number of connections of one troublemaker.</param>
+    public sealed record Habit(byte[][] Hello, byte[] Harm, int Connections = 1);
 }

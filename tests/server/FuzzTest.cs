@@ -68,8 +68,8 @@ public sealed class FuzzTest
 
         for (int round = 0; round < Rounds; round++)
         {
-            using var line = table.Server.Connect();
-            foreach (byte[] packet in Packets(random, ToServer)) line.Send(packet);
+            using var connection = table.Server.Connect();
+            foreach (byte[] packet in Packets(random, ToServer)) connection.Send(packet);
             table.Turn();
             if (round % 100 == 0)
             {

@@ -46,13 +46,13 @@ public sealed class RoomTest : IDisposable
     [Fact]
     public void ClientsCanJoinOnlyOpenRoomsByThemselves()
     {
-        var line = table.Server.Connect();
-        var stranger = table.Connect(Task.FromResult(line));
+        var connection = table.Server.Connect();
+        var stranger = table.Connect(Task.FromResult(connection));
         table.Login(stranger);
         var match = table.Server.Rooms.Create("match 1", capacity: 2);
         var open = table.Server.Rooms.Create("open", capacity: 2, isOpen: true);
         foreach (var wish in (SfsObject[])[new() { ["i"] = match.Id }, new() { ["n"] = match.Name }, new() { ["i"] = open.Id }])
-            line.Send(Packet.Write(Message.System(SystemAction.JoinRoom, wish)));
+            connection.Send(Packet.Write(Message.System(SystemAction.JoinRoom, wish)));
 
         table.Until(() => stranger.Heard.Count > 0);
         Assert.Equal(["joined open"], stranger.Heard);

@@ -171,7 +171,7 @@ public sealed class ConnectionFlowTest
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
         game.LoginAs("Anna");
-        game.IsOverheard = true;
+        game.IsUnencrypted = true;
         game.KillServer();
         game.StartServer();
 

@@ -78,7 +78,7 @@ sealed class OnlineGame : HeadlessStage
     public bool IsLineSilent { get; set; }
 
     /// <summary>Whether new connections are unencrypted.</summary>
-    public bool IsOverheard { get; set; }
+    public bool IsUnencrypted { get; set; }
 
     /// <summary>The connection of this player, which can lag and break. A new one lags like the one before.</summary>
     public PlayersLine? Line { get; private set; }
@@ -201,7 +201,7 @@ sealed class OnlineGame : HeadlessStage
             }
             if (game.Server is not { } server || game.Clock.GetUtcNow() < game.lineIsBack)
                 return Task.FromException<IConnection>(new IOException("There is no server."));
-            game.Line = new(server.Connect(), game.Clock) { IsOverheard = game.IsOverheard, Lag = game.Line?.Lag ?? 0 };
+            game.Line = new(server.Connect(), game.Clock) { IsUnencrypted = game.IsUnencrypted, Lag = game.Line?.Lag ?? 0 };
             return Task.FromResult<IConnection>(game.Line);
         }
     }

@@ -11,14 +11,14 @@ sealed class PlayersLine(IConnection line, TimeProvider time) : IConnection
     DateTimeOffset lastArrival;
 
     /// <summary>Whether the connection is unencrypted.</summary>
-    public bool IsOverheard { get; init; }
+    public bool IsUnencrypted { get; init; }
 
     /// <summary>The longest time that a message takes, in seconds.</summary>
     public double Lag { get; set; }
 
     public bool IsOpen => onTheWay.Count > 0 || line.IsOpen;
 
-    public bool IsPrivate => !IsOverheard && line.IsPrivate;
+    public bool IsPrivate => !IsUnencrypted && line.IsPrivate;
 
     public int LongestMessage { get => line.LongestMessage; set => line.LongestMessage = value; }
 

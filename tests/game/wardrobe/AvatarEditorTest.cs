@@ -132,7 +132,7 @@ public sealed class AvatarEditorTest
     [Fact]
     public void WithoutAnAccountTheAvatarIsNotReportedAsSaved()
     {
-        using var guest = new OnlineGame { IsOverheard = true };
+        using var guest = new OnlineGame { IsUnencrypted = true };
         guest.WaitFor("Home");
         guest.Get<HomeMenu>().Open(HomePlace.Avatar);
         guest.WaitFor("Avatarometer");

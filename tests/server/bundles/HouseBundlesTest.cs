@@ -43,7 +43,7 @@ public sealed class HouseBundlesTest : IDisposable
         silent[0].ReceiveTimeout = 60_000;
         var end = Assert.Throws<SocketException>(() => silent[0].Client.Receive(new byte[1]));
         Assert.Equal(SocketError.ConnectionReset, end.SocketErrorCode);
-        Array.ForEach(silent, line => line.Dispose());
+        Array.ForEach(silent, connection => connection.Dispose());
     }
 
     void Draw(string bundle, string picture, string path)

@@ -117,13 +117,13 @@ public sealed class ConnectionTest : IDisposable
     [InlineData(true, 100_000, true, false)]
     public void MessagesHaveALimitWhichIsLowerBeforeTheLogin(bool isUser, int length, bool isPacked, bool isTaken)
     {
-        var line = table.Server.Connect();
-        line.Send(Packet.Write(Message.System(SystemAction.Handshake)));
-        if (isUser) line.Send(Packet.Write(Message.System(SystemAction.Login, new() { ["zn"] = "car", ["un"] = "" })));
+        var connection = table.Server.Connect();
+        connection.Send(Packet.Write(Message.System(SystemAction.Handshake)));
+        if (isUser) connection.Send(Packet.Write(Message.System(SystemAction.Login, new() { ["zn"] = "car", ["un"] = "" })));
         table.Turn();
 
         var request = Message.Request("Dtr", new() { ["x"] = new byte[length] });
-        line.Send(Packet.Write(request, isPacked ? 0 : int.MaxValue));
+        connection.Send(Packet.Write(request, isPacked ? 0 : int.MaxValue));
         table.Turn();
 
         Assert.Equal(isTaken ? 1 : 0, table.Server.Sessions.Count);
@@ -150,7 +150,7 @@ public sealed class ConnectionTest : IDisposable
 
         // The server has closed the first ones.
         Assert.Equal(0, silent[0].GetStream().ReadByte() + 1);
-        Array.ForEach(silent, line => line.Dispose());
+        Array.ForEach(silent, connection => connection.Dispose());
     }
 
     public static TheoryData<string, Func<int, string>> Troublemakers => new()
@@ -163,7 +163,7 @@ public sealed class ConnectionTest : IDisposable
     /// <summary>All of them are logged in with accounts of their own.</summary>
     [Theory]
     [MemberData(nameof(Troublemakers))]
-    public void OneTroublemakerCantTakeAllPlaces(string they, Func<int, string> addressOf)
+    public void OneTroublemakerCantTakeAllPlaces(string origin, Func<int, string> addressOf)
     {
         const int places = 200;
         table.Server.Crowd.Places = places;
@@ -174,7 +174,7 @@ public sealed class ConnectionTest : IDisposable
 
         for (int number = 0; number < 2 * places; number++) Come(addressOf(number % places));
 
-        Assert.All([neighbour, .. others], honest => Assert.True(honest.Client.IsConnected, they));
+        Assert.All([neighbour, .. others], honest => Assert.True(honest.Client.IsConnected, origin));
         Assert.InRange(table.Server.Sessions.Count, places * 9 / 10, places);
 
         Guest Come(string address)
@@ -235,11 +235,11 @@ public sealed class ConnectionTest : IDisposable
             table.Server.Players.Add(id, "man", new());
             return $"{id}";
         })];
-        using var line = table.Server.Connect();
-        line.Send(Packet.Write(Message.System(SystemAction.Handshake)));
-        line.Send(Packet.Write(Message.System(SystemAction.Login, new() { ["zn"] = "car", ["un"] = "" })));
+        using var connection = table.Server.Connect();
+        connection.Send(Packet.Write(Message.System(SystemAction.Handshake)));
+        connection.Send(Packet.Write(Message.System(SystemAction.Login, new() { ["zn"] = "car", ["un"] = "" })));
         byte[] question = Packet.Write(Message.Request("Pir", new() { ["i"] = players }));
-        for (int asked = 0; asked < questions; asked++) line.Send(question);
+        for (int asked = 0; asked < questions; asked++) connection.Send(question);
 
         for (int turn = 0; turn < 2 * questions; turn++) table.Turn();
         Assert.InRange(table.Server.Sessions.Single().Untaken, 1, 50_000);
@@ -247,7 +247,7 @@ public sealed class ConnectionTest : IDisposable
         int answers = 0;
         table.Until(() =>
         {
-            while (line.TryReceive(out var message))
+            while (connection.TryReceive(out var message))
                 if (message.IsExtension) answers++;
             return answers == questions;
         });

@@ -199,7 +199,7 @@ public sealed class TroubleTest : IDisposable
     sealed class Troublemaker(GameServer server, int number)
     {
         readonly string token = server.Accounts.IssueToken(server.Accounts.Create($"Trouble{number}")!);
-        IConnection? line;
+        IConnection? connection;
         int turns;
 
         public byte[] Login => Packet.Write(Message.System(SystemAction.Login, new()
@@ -222,21 +222,21 @@ public sealed class TroubleTest : IDisposable
         /// <summary>Connects unless connected already. Returns whether it did.</summary>
         public bool Come()
         {
-            if (line is { IsOpen: true }) return false;
-            line = server.Connect(TheirAddress);
+            if (connection is { IsOpen: true }) return false;
+            connection = server.Connect(TheirAddress);
             return true;
         }
 
         public void Say(params ReadOnlySpan<byte[]> packets)
         {
-            foreach (byte[] packet in packets) line?.Send(packet);
+            foreach (byte[] packet in packets) connection?.Send(packet);
         }
 
         public void Read()
         {
-            while (line!.TryReceive(out _)) { }
+            while (connection!.TryReceive(out _)) { }
         }
 
-        public void Leave() => line?.Dispose();
+        public void Leave() => connection?.Dispose();
     }
 }

@@ -77,7 +77,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void UntilTheirFirstWinPlayersGetTheModeWithEqualTurns()
+    public void UntilTheirFirstWinPlayersGetTheModeWithTenTurnsEach()
     {
         PlayAgainAndAgain((_, room) =>
             Assert.Equal(PoolRules.FrenchMode, room.Variables.Get<string>(RoomVariables.GAME_MODE_PREFIX + "1")));
@@ -343,7 +343,7 @@ public sealed class MatchTest : IDisposable
     }
 
     [Fact]
-    public void GivingUpToTheSameOpponentPaysOnlyFiveTimesADay()
+    public void GivingUpEarlyToTheSameOpponentPaysOnlyFiveTimesADay()
     {
         var (anna, ben) = (new MatchPlayer(table, "Anna"), new MatchPlayer(table, "Ben", coins: 9000));
         for (int match = 0; match < 20; match++) GiveUp();

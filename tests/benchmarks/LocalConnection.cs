@@ -4,10 +4,10 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Benchmarks;
 
-static class Line
+static class LocalConnection
 {
     /// <summary>Returns the address of a client. Each hundred clients share one, as if they were in the same household.</summary>
-    public static IPAddress Street(int number) => new([127, 0, 1, (byte)(1 + number / 100)]);
+    public static IPAddress AddressOf(int number) => new([127, 0, 1, (byte)(1 + number / 100)]);
 
     /// <summary>
     /// Opens a connection to a server on this machine, which seems to come from the given address, one of 127.x.x.x.

@@ -16,7 +16,7 @@ using Zorvanta.Rules;
 namespace Zorvanta.Game.Tests.Lobby;
 
 /// <summary>The ways from the lobby to a match.</summary>
-public sealed class RoadTest
+public sealed class WaysToAMatchTest
 {
     [Fact]
     public void OfflineCaramboleIsPlayedByTwoPeopleInTheModeOfTheirChoice()

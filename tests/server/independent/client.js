@@ -1,4 +1,4 @@
-// Logs in, joins the room "meeting", and answers whoever speaks to it there. Every line it prints is one event.
+// Logs in, joins the room "meeting", and answers each message it gets there. Prints a line for each event.
 globalThis.WebSocket = require("ws");
 const SFS2X = require("sfs2x-api");
 
@@ -30,7 +30,7 @@ on("OBJECT_MESSAGE", event => {
 });
 let isMeasured = false;
 on("PING_PONG", () => {
-    // On a busy machine the next one is on its way already.
+    // On a busy machine, a second event can arrive before the log-out.
     if (isMeasured) return;
     isMeasured = true;
     say("lag measured");

@@ -3,6 +3,7 @@ using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Players;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
+using Zorvanta.Engine.Tweens;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
@@ -29,11 +30,8 @@ public sealed class FacebookInviteFriendsView : View
     const float Width = 940, Height = 668, Side = Width / 2 - Surfaces.Rail - 24, HeadY = 214, FootY = -268;
     const float LeftX = FacebookAwardView.Width / 2 - Side, RightWidth = 554, RightX = Side - RightWidth / 2;
 
-    /// <summary>Milliseconds in which both awards may arrive.</summary>
-    const int AwardCheck = 500;
-
-    /// <summary>Milliseconds in which the player watches the coins.</summary>
-    const int AwardDisplay = 2000;
+    /// <summary>Seconds in which both awards may arrive, and in which the player then watches the coins.</summary>
+    const float AwardCheck = 0.5f, AwardDisplay = 2;
 
     readonly FacebookFriendView[] friends;
     readonly FacebookAwardView[] awards;
@@ -45,7 +43,7 @@ public sealed class FacebookInviteFriendsView : View
 
     IReadOnlyList<FacebookInvitableFriend> invitableFriends = [];
     FacebookInvitedUsers alreadyInvitedFriends = new();
-    int page, awardCheck;
+    int page;
     bool isShowingAwards;
 
     FacebookInviteFriendsView(DisplayObject panel)
@@ -88,7 +86,6 @@ public sealed class FacebookInviteFriendsView : View
     [Inject] public ILoaderPanelLauncher Loader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
-    [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public UserGiftRequestManager Gifts { get; set; } = null!;
     [Inject] public GiftPanels Panels { get; set; } = null!;
 
@@ -103,11 +100,7 @@ public sealed class FacebookInviteFriendsView : View
     {
         registerAwardsLabel.Text = () => Trans.Vars(
             Trans.Marketing.facebook_register_friends_awards_info, ("game", Trans.GameTitle(Config.ZoneName())));
-        Listen(Gifts.InvitationsRewarded, () =>
-        {
-            Timer.ClearTimeout(awardCheck);
-            awardCheck = Timer.SetTimeout(ShowAwards, AwardCheck);
-        });
+        Listen(Gifts.InvitationsRewarded, () => Object.After(AwardCheck, ShowAwards));
     }
 
     /// <param name="invitableFriends">Empty where Facebook doesn't name them.</param>
@@ -199,10 +192,10 @@ public sealed class FacebookInviteFriendsView : View
         isShowingAwards = true;
         Render();
         CoinBurst.Start(coinParticles);
-        Timer.SetTimeout(() =>
+        Object.After(AwardDisplay, () =>
         {
             Panels.ShowInvitationCoins(coins);
             PanelLoader.Close(Object);
-        }, AwardDisplay);
+        });
     }
 }

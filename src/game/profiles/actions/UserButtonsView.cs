@@ -75,6 +75,7 @@ public sealed class UserButtonsView : View
             button.SetEnabled(action.IsEnabled(player));
             bubble.Add(button.At(0, height / 2 - Padding - ButtonHeight / 2 - i * step));
         }
+        Texts.SetAlike(bubble);
         Object.Add(arrow.At(at.X + side * Arrow, Math.Clamp(at.Y, y - height / 2 + Arrow, y + height / 2 - Arrow)));
         Object.Add(bubble.At(at.X + side * (Arrow + width / 2), y));
         bubble.Scale = 0.8f;

@@ -47,6 +47,9 @@ public sealed class FacebookStandIn : IDisposable
     /// <summary>Whether requests are accepted but never answered.</summary>
     public bool IsSilent { get; set; }
 
+    /// <summary>Returns another answer than the right one, by the path of the request. Null leaves the right one.</summary>
+    public Func<string, string?>? Distort { get; set; }
+
     /// <summary>
     /// Whether the application belongs to a business. All applications of a business know a person by the same token.
     /// </summary>
@@ -139,8 +142,14 @@ public sealed class FacebookStandIn : IDisposable
                 call.Response.Close(Portrait, willBlock: true);
                 continue;
             }
+            string path = call.Request.Url.AbsolutePath.Replace("/v21.0/", "");
+            if (Distort?.Invoke(path) is { } distorted)
+            {
+                call.Response.Close(Encoding.UTF8.GetBytes(distorted), willBlock: true);
+                continue;
+            }
             var answer = Answer(
-                call.Request.Url.AbsolutePath.Replace("/v21.0/", ""),
+                path,
                 call.Request.HttpMethod == "POST" ? HttpUtility.ParseQueryString(body) : call.Request.QueryString);
             if (answer.ContainsKey("error")) call.Response.StatusCode = 400;
             call.Response.Close(Encoding.UTF8.GetBytes(answer.ToJsonString()), willBlock: true);

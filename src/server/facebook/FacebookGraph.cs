@@ -52,7 +52,12 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
             try
             {
                 var invitation = await Ask($"{request}_{recipient}").ConfigureAwait(false);
-                return Text(invitation["from"]?["id"]) == profile && Text(invitation["to"]?["id"]) == recipient ? recipient : "";
+                return IdIn(invitation["from"]) == profile && IdIn(invitation["to"]) == recipient ? recipient : "";
+            }
+            catch (IOException)
+            {
+                // The others still count.
+                return "";
             }
             finally
             {
@@ -63,6 +68,8 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
 
     /// <summary>Whether a text is an id. Nothing else may become a part of an address.</summary>
     static bool IsId(string text) => text.Length is > 0 and < 40 && text.All(char.IsAsciiDigit);
+
+    static string IdIn(JsonNode? person) => Text((person as JsonObject)?["id"]);
 
     static string Text(JsonNode? value) => value?.ToString() ?? "";
 

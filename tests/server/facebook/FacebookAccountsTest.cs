@@ -75,6 +75,20 @@ public sealed class FacebookAccountsTest : IDisposable
         Assert.Equal(coins + 2000, table.Server.Coins.Balance(account));
     }
 
+    [Theory]
+    [InlineData("nonsense")]
+    [InlineData("""{"from":"100","to":["13"]}""")]
+    public void OneUnreadableAnswerOfFacebookDoesNotSpoilTheOtherInvitations(string answer)
+    {
+        Register("100", "Anna");
+        var anna = table.Login(token: Token("Anna"));
+        string[] friends = ["12", "13", "14"];
+        string request = facebook.Invite("100", friends);
+        facebook.Distort = path => path == $"{request}_13" ? answer : null;
+        anna.Client.Request(ExtensionRequestTypes.INVITE_FACEBOOK_REQUEST, new() { ["A"] = request, ["B"] = friends });
+        Assert.Contains("""["12","14"]""", Ask(anna, ExtensionRequestTypes.INVITED_FACEBOOK_BY_GAME_REQUEST, []));
+    }
+
     string Token(string name) => table.Server.Accounts.IssueToken(table.Server.Accounts.FindByName(name)!);
 
     Guest Register(string user, string name)

@@ -175,7 +175,7 @@ public static class ExtensionRequestTypes
     public const string EXCHANGE_MINISLOTS_RED_BONUS_ERROR = "Exrmsr";
     public const string QUERY_MINISLOTS_USER_SHARE_STATUS = "QMsJ";
 
-    /// <summary>The requests that need an account: without one, the client doesn't send them and the server ignores them.</summary>
+    /// <summary>The requests that need an account. Without one, clients don't send them and the server ignores them.</summary>
     public static readonly IReadOnlySet<string> NeedAccount = new HashSet<string>
     {
         REQUEST_ENTER_MATCH,

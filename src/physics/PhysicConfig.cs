@@ -6,7 +6,7 @@ namespace Zorvanta.Physics;
 /// </summary>
 public class PhysicConfig
 {
-    /// <summary>How far from a segment a point still lies on it, in centimetres.</summary>
+    /// <summary>A point at most this far from a segment counts as lying on it, in centimetres.</summary>
     public const double EPSILON = 1e-6;
 
     /// <summary>Speed a ball on the cloth loses in a step.</summary>

@@ -44,8 +44,8 @@ public sealed class PhysicEngine(PhysicConfig config)
     }
 
     /// <summary>
-    /// Steps until every ball rests, at most the given number of times: as <see cref="Update"/> one by one, but faster.
-    /// Returns the steps taken.
+    /// Steps until every ball rests, at most the given number of times. The result is the same as with repeated calls of
+    /// <see cref="Update"/>, but it takes less time. Returns the steps taken.
     /// </summary>
     public int RunToRest(double deltaTime, bool enableCache, int maxSteps)
     {

@@ -257,7 +257,7 @@ static class DatabaseBenchmark
             server.Dispose();
         }
 
-        /// <summary>The time without that in which this thread waited for a free processor.</summary>
+        /// <summary>The current time, less the time in which this thread waited for a free processor.</summary>
         static double Now => Stopwatch.GetElapsedTime(0).TotalMilliseconds - ThreadTime.MillisecondsWaited;
 
         double Answer()

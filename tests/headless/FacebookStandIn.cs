@@ -55,10 +55,10 @@ public sealed class FacebookStandIn : IDisposable
     /// </summary>
     public bool HasBusiness { get; set; }
 
-    /// <summary>The friends who can be invited. Facebook names them to few applications; null for the others.</summary>
+    /// <summary>The friends who can be invited. Facebook returns them only to few applications; null for the others.</summary>
     public JsonArray? InvitableFriends { get; set; }
 
-    /// <summary>Names this many friends who can be invited, each with a picture.</summary>
+    /// <summary>Creates this many friends who can be invited, each with a picture.</summary>
     public void NameFriends(int count) => InvitableFriends =
     [
         .. Enumerable.Range(1, count).Select(number => new JsonObject

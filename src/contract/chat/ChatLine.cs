@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Zorvanta.Contract.Chat;
 
-/// <summary>The rules for one chat line.</summary>
+/// <summary>The rules for a chat message.</summary>
 public static class ChatLine
 {
     public const int MostLetters = 250;

@@ -1,8 +1,8 @@
 namespace Zorvanta.Contract.Chat;
 
 /// <summary>
-/// Limits how fast a player may write: some lines at once, then one every few seconds. The game warns the player at a lower limit
-/// than the one at which the server drops lines.
+/// Limits how fast a player may write: some messages at once, then one every few seconds. The game warns the player at a lower
+/// limit than the one at which the server drops messages.
 /// </summary>
 public sealed class ChatPace(TimeProvider time, int linesAtOnce)
 {
@@ -13,7 +13,7 @@ public sealed class ChatPace(TimeProvider time, int linesAtOnce)
     double said;
     long lastLine = time.GetTimestamp();
 
-    /// <summary>Returns whether another line is allowed, and counts it if so.</summary>
+    /// <summary>Returns whether another message is allowed, and counts it if so.</summary>
     public bool TryTake()
     {
         said = Math.Max(0, said - time.GetElapsedTime(lastLine).TotalSeconds / SecondsPerLine);

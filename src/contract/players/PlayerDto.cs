@@ -32,7 +32,7 @@ public sealed class PlayerDto
     public string cue { get; set; } = "";
 
     /// <summary>
-    /// Whether this is the player's current or former name. Old lists and chat lines still contain the former one.
+    /// Whether this is the player's current or former name. Old lists and chat messages still contain the former one.
     /// </summary>
     public bool IsCalled(string name) => name.Length > 0 && (name == username || name == formerName);
 }

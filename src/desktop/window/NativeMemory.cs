@@ -37,7 +37,7 @@ static partial class NativeMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // As above.
+            // Smaller C libraries return memory by themselves.
         }
     }
 

@@ -17,6 +17,6 @@ public sealed class AccountDrafts
         input.Changed += () => texts[key] = input.Text;
     }
 
-    /// <summary>Deletes all texts, because the next player at this device may be another person.</summary>
+    /// <summary>Deletes all texts, because the next player at this computer may be another person.</summary>
     public void Clear() => texts.Clear();
 }

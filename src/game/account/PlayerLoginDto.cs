@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Account;
 
-/// <summary>The data stored on this device to log a player in again.</summary>
+/// <summary>The data stored on this computer to log a player in again.</summary>
 public sealed class PlayerLoginDto
 {
     public string username { get; set; } = "";

@@ -6,7 +6,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Account;
 
 /// <summary>
-/// The log-ins stored on this device. Each server has its own, so that no server receives the token of another one.
+/// The log-ins stored on this computer. Each server has its own, so that no server receives the token of another one.
 /// </summary>
 public sealed class PlayerLoginDtoRepository
 {
@@ -39,7 +39,7 @@ public sealed class PlayerLoginDtoRepository
     /// <summary>Returns the log-in of the last player, or null if it is missing or unreadable.</summary>
     public PlayerLoginDto? Find() => Parse(driver.Get(login));
 
-    /// <summary>Returns the log-in of the guest account that only this device can open, or null if there is none.</summary>
+    /// <summary>Returns the log-in of the guest account that only this computer can open, or null if there is none.</summary>
     public PlayerLoginDto? FindGuest() => ParseGuest(driver.Get(guestLogin));
 
     /// <summary>

@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Challenges;
 /// <param name="Id">For a rematch, this is the id of the match just played.</param>
 /// <param name="Type">A constant of <see cref="ChallengeMessage"/>.</param>
 /// <param name="Others">The other players, in the order of their turns. Null is a free seat.</param>
-/// <param name="IsMine">Whether the player at this device sent it.</param>
+/// <param name="IsMine">Whether the player at this computer sent it.</param>
 public sealed record Challenge(
     string Id, string Type, IReadOnlyList<Player?> Others, Venue Venue, MatchConfiguration Match, bool IsMine)
 {

@@ -97,7 +97,7 @@ public sealed class FreeCoinsView : View
             Facebook.GetInvitableFriends(friends =>
             {
                 Loader.Hide();
-                // The player has given up, or left the panel.
+                // The request was cancelled or refused, or the player has closed the panel.
                 if (friends == null || !PanelLoader.HasPanel(RESOURCES_NAME)) return;
                 PanelLoader.Close(Object);
                 PanelLoader.Go<FacebookInviteFriendsView>(new DefaultPanelLoaderModel(FacebookInviteFriendsView.RESOURCES_NAME))

@@ -5,7 +5,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>Opens the pop-ups that hand something to the player.</summary>
+/// <summary>Opens the pop-ups that show a gift to the player.</summary>
 public sealed class GiftPanels(IPanelLoader panelLoader, HomeMenu menu, ISession session, INotificationPanelLauncher notifications)
 {
     public void ShowDailyCoins() => ShowBonus(DailyCoinsView.RESOURCES_NAME);

@@ -15,7 +15,7 @@ namespace Zorvanta.Game.Gifts;
 /// <summary>The bonuses for players who come back, and other gifts.</summary>
 public sealed class GiftsSubsystem : Subsystem
 {
-    /// <summary>Milliseconds that the player gets to see the result of a match.</summary>
+    /// <summary>Milliseconds in which the player can look at the result of a match before a pop-up covers it.</summary>
     const int ResultTime = 1200;
 
     public override void LoadLayouts(Stage stage)
@@ -78,7 +78,7 @@ public sealed class GiftsSubsystem : Subsystem
         session.LoggedIn.Add(gifts.RequestPendingGifts);
         greetings.Add(Greeting.Gift, gifts.Greet);
         menu.Add(HomePlace.Bonus, panels.ShowDailyCoins);
-        // Without Facebook there is no way to free coins that works.
+        // Without Facebook, the panel would offer nothing that works.
         var facebook = services.Get<IFacebookGateaway>();
         menu.Add(HomePlace.FreeCoins, panels.ShowFreeCoins, () => facebook.IsAvailable);
         GiftExhibits.AddTo(services.Get<Gallery>());

@@ -9,14 +9,14 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Gifts;
 
 /// <summary>
-/// The gifts that the server keeps for the player. Free spins are requested at the log-in and opened in the lobby; gifts for
-/// invited friends are opened as soon as the server has made them.
+/// The gifts that the server keeps for the player. Free spins are requested at the log-in and opened in the lobby. Gifts for
+/// invited friends are opened as soon as they arrive.
 /// </summary>
 public sealed class UserGiftRequestManager(
     ISession session, ISmartfoxServerMediator server, ISerializer serializer, HomeMenu menu, HomeGreetings greetings,
     GiftPanels panels)
 {
-    /// <summary>Gifts that have been opened, but not shown yet.</summary>
+    /// <summary>Gifts that have been opened, but not shown to the player yet.</summary>
     readonly List<UserGift> unseen = [];
 
     /// <summary>Sent when a gift for invited friends has been opened: see <see cref="TakeInvitationCoins"/>.</summary>
@@ -28,7 +28,7 @@ public sealed class UserGiftRequestManager(
             server.RequestUserGift(new() { GiftName = GiftType.MINISLOTS_FREE_SPIN });
     }
 
-    /// <summary>Returns the coins that invited friends have brought since the last call.</summary>
+    /// <summary>Returns the coins that the player has got for invited friends since the last call.</summary>
     public int TakeInvitationCoins() => Take(gift => GiftType.CoinsIn(gift.name) > 0).Sum(gift => GiftType.CoinsIn(gift.name));
 
     /// <summary>Shows the gift that has been opened. If there is none, it opens a pending one.</summary>
@@ -69,7 +69,7 @@ public sealed class UserGiftRequestManager(
         if (session.Player is { } player) player.Gifts = serializer.Deserialize<List<UserGift>>(answer.UserGifts);
     }
 
-    /// <summary>The server has opened a gift.</summary>
+    /// <summary>Handles the server's answer that a gift has been opened.</summary>
     internal void Open(UserGiftsResponse answer)
     {
         Save(answer);
@@ -98,7 +98,9 @@ public sealed class UserGiftRequestManager(
 
     void Open(UserGift gift) => server.RequestOpenUserGift(new() { GiftId = gift.id });
 
-    /// <summary>Another player may have logged in meanwhile, so each gift waits for its owner.</summary>
+    /// <summary>
+    /// Takes some of the current player's gifts out of <see cref="unseen"/>. Those of a previous player stay there.
+    /// </summary>
     List<UserGift> Take(Func<UserGift, bool> isWanted)
     {
         var taken = unseen.FindAll(gift => gift.userId == session.Player?.UserId && isWanted(gift));

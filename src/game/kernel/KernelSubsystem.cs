@@ -5,7 +5,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>Timers, scene changes, bundles, web requests, settings, and the values stored on this device.</summary>
+/// <summary>Timers, scene changes, bundles, web requests, settings, and the values stored on this computer.</summary>
 public sealed class KernelSubsystem(GameSettings settings, LocalStoreDriver store, GameStarter starter) : Subsystem
 {
     const int SavingInterval = 1000;

@@ -38,10 +38,10 @@ public abstract class AbstractMatch(IConnectionMode connection, Venue? venue)
     /// <summary>Marks the match as finished. Its result is final.</summary>
     public void End() => isOver = true;
 
-    /// <summary>Notes that the player of this computer has given up.</summary>
+    /// <summary>Notes that the player at this computer has given up.</summary>
     public void Leave() => isLeft = true;
 
-    /// <summary>Whether the player of this computer is needed at the table.</summary>
+    /// <summary>Whether the player at this computer is needed at the table.</summary>
     public bool NeedsPlayer => !isOver && !isLeft;
 
     /// <summary>Whether the match has been launched and has no result yet.</summary>

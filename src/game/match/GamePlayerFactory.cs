@@ -25,7 +25,7 @@ public sealed class GamePlayerFactory(ApplicationConfiguration appConfig, ISessi
     }
 
     /// <summary>
-    /// Marks the seat as human if it belongs to the player of this computer, and as an online player otherwise.
+    /// Marks the seat as human if it belongs to the player at this computer, and as an online player otherwise.
     /// </summary>
     public GamePlayer CreateOnlinePlayer(PlayerDto playerDto)
     {

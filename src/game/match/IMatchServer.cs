@@ -6,7 +6,7 @@ namespace Zorvanta.Game.Match;
 /// <summary>The requests of a match to the game server. Without a connection or a joined room they are dropped.</summary>
 public interface IMatchServer
 {
-    /// <summary>Sends the other players an action of the player of this computer.</summary>
+    /// <summary>Sends the other players an action of the player at this computer.</summary>
     void SendGameAction(ResyncStatus resyncStatus);
 
     /// <summary>Asks the server to play for a seat without a player. The server chooses the shot itself.</summary>
@@ -40,7 +40,7 @@ public interface IMatchServer
     void SendConnectionStatus();
 
     /// <summary>
-    /// Whether the player of this computer still has their seat in the room that they joined. A new connection gets a new seat.
+    /// Whether the player at this computer still has their seat in the room that they joined. A new connection gets a new seat.
     /// </summary>
     bool IsSeatedAt(SfsRoom table);
 

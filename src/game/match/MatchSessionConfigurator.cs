@@ -55,7 +55,7 @@ public sealed class MatchSessionConfigurator(
         }
     }
 
-    /// <summary>Seats the player of this computer first, then the game's default opponents.</summary>
+    /// <summary>Seats the player at this computer first, then the game's default opponents.</summary>
     public void SetNoConfigurableOfflinePlayerConfig()
     {
         var config = new ConfigDefinition();

@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Net;
 
-/// <summary>Provides the server's time, where the clock of this device can't be trusted.</summary>
+/// <summary>Provides the server's time, where the clock of this computer can't be trusted.</summary>
 public interface IServerDatetimeProvider
 {
     void Request(Action<DateTime> callback);

@@ -13,16 +13,16 @@ public class GamePlayer(PlayerDto record, string zone) : Player(record, zone)
     /// </summary>
     public Player? Person { get; set; }
 
-    /// <summary>The name of the seat's cue; null to use the cue of the player at this device.</summary>
+    /// <summary>The name of the seat's cue; null to use the cue of the player at this computer.</summary>
     public string? SecondaryDesign { get; set; }
 
-    /// <summary>Whether a player at this device plays for the seat.</summary>
+    /// <summary>Whether a player at this computer plays for the seat.</summary>
     public bool IsHuman() => userType == UserType.Human;
 
     /// <summary>Whether the seat belongs to a computer opponent, in an offline match.</summary>
     public bool IsCpu() => userType == UserType.Cpu;
 
-    /// <summary>Whether a player at another device plays for the seat.</summary>
+    /// <summary>Whether a player at another computer plays for the seat.</summary>
     public bool IsOnlineUser() => userType == UserType.Online;
 
     /// <summary>Whether the seat's player has left the match, so that another client plays for the seat.</summary>

@@ -3,7 +3,7 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Players;
 
-/// <summary>The player at this device, from log-in to log-out.</summary>
+/// <summary>The player at this computer, from log-in to log-out.</summary>
 public interface ISession
 {
     /// <summary>Null before the log-in.</summary>
@@ -30,11 +30,11 @@ public interface ISession
     /// <summary>Sent when anything about the player changes, also when there is another player.</summary>
     Signal PlayerChanged { get; }
 
-    /// <summary>Sets the player, and stores the log-in on this device unless the player is a guest.</summary>
+    /// <summary>Sets the player, and stores the log-in on this computer unless the player is a guest.</summary>
     void SavePlayer(SessionPlayer player);
 
     /// <summary>
-    /// Logs out and deletes the stored log-in. If only this device can log in to the account, a copy of the log-in remains.
+    /// Logs out and deletes the stored log-in. If only this computer can log in to the account, a copy of the log-in remains.
     /// </summary>
     void Logout();
 }

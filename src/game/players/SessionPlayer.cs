@@ -8,8 +8,8 @@ using Zorvanta.Contract.Players;
 namespace Zorvanta.Game.Players;
 
 /// <summary>
-/// The player at this device. Coins and points change here at once. The server counts them itself, and its numbers apply from the
-/// next log-in.
+/// The player at this computer. Coins and points change here at once. The server counts them itself, and its numbers apply from
+/// the next log-in.
 /// </summary>
 /// <param name="login">The server's answer to the log-in; null for a player without a server.</param>
 public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? login = null) : Player(record, zone)
@@ -92,7 +92,7 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
 
     public bool HasPassword => login.HasPassword || Email.Length > 0;
 
-    /// <summary>Whether the player can log in without the token that is stored on this device.</summary>
+    /// <summary>Whether the player can log in without the token that is stored on this computer.</summary>
     public bool CanComeBack => HasPassword || FacebookBusinessToken.Length > 0;
 
     /// <summary>Whether the account has an e-mail address or a Facebook profile.</summary>

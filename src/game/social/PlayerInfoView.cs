@@ -21,7 +21,7 @@ public sealed class PlayerInfoView : View
 
     [Inject] public ISession Session { get; set; } = null!;
 
-    /// <summary>Whether to show the player at this device from the start.</summary>
+    /// <summary>Whether to show the player at this computer from the start.</summary>
     public bool AutoBindSessionPlayer { get; init; }
 
     /// <summary>The player shown last.</summary>

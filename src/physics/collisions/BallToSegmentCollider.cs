@@ -19,7 +19,7 @@ public static class BallToSegmentCollider
     {
         var (pos, vel) = (ball.pos, ball.vel);
         var across = segment.line.orthogonalVector;
-        // A ball that already overlaps the line touches it nearer than its radius.
+        // If the ball already overlaps the line, the contact point is closer to its centre than the radius.
         double way = time > 0 ? ball.radius : segment.line.DistanceModuleToPoint(pos);
         if (across.DotProduct(vel) < 0) way = -way;
         double length = across.Module();

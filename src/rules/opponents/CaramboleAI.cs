@@ -7,7 +7,7 @@ namespace Zorvanta.Rules;
 public sealed class CaramboleAI(PoolBoard board, bool isOpening, Random random)
     : CaramboleSearch(board, isOpening, directions: 720, new(random, mostForMiss: 0, mostForScore: 4), random)
 {
-    /// <summary>A second's worth. Counted and not timed, so that every machine finds the same shot.</summary>
+    /// <summary>The tries of one second. They are counted, not timed, so that every machine finds the same shot.</summary>
     const int MostTries = 60 * ShotsPerFrame;
 
     int tries;

@@ -48,7 +48,7 @@ public sealed class AccountStore(Database database, TimeProvider time)
         CREATE INDEX slots_tournaments_by_account ON slots_tournaments (account);
         """;
 
-    /// <summary>On how many devices an account can stay logged in. A new token replaces the oldest one.</summary>
+    /// <summary>On how many computers an account can stay logged in. A new token replaces the oldest one.</summary>
     const int TokensPerAccount = 10;
 
     /// <summary>
@@ -117,7 +117,7 @@ public sealed class AccountStore(Database database, TimeProvider time)
             AND NOT EXISTS (SELECT 1 FROM accounts WHERE former_name = ?3 AND id <> ?1)
         """, account.Id, account.Name, name, email, password.Salt, password.Rounds, password.Hash) > 0;
 
-    /// <summary>Changes the password and logs all devices out.</summary>
+    /// <summary>Changes the password and logs all computers out.</summary>
     public void ChangePassword(long account, PasswordHash password) => database.InTransaction(() =>
     {
         database.Execute(

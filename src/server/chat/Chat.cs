@@ -29,7 +29,7 @@ sealed class Chat(
             other INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, PRIMARY KEY (account, other)) WITHOUT ROWID
         """;
 
-    /// <summary>How many unread lines are stored for a player: from one sender, from all friends, and from all others.</summary>
+    /// <summary>The limits of stored messages for a player: from one sender, from all friends, and from all others.</summary>
     const int MostWaitingOfOne = 50, MostWaiting = 200, MostIntroductions = 20;
 
     static readonly Serializer Json = new();
@@ -61,7 +61,7 @@ sealed class Chat(
     public void OnLogout(Session session) => paces.Remove(session);
 
     /// <summary>
-    /// Sends a line to the others in the match. It must be a phrase that the player can use, unless all of them are friends.
+    /// Sends a message to the others in the match. It must be a phrase that the player can use, unless all of them are friends.
     /// </summary>
     void SayInMatch(Session session, ChatMatchRequest request)
     {
@@ -91,8 +91,8 @@ sealed class Chat(
             return;
         }
 
-        // The connection may be dead without the server knowing. So the line is stored until the receiver's client sends a sign
-        // of life.
+        // The connection may be dead without the server knowing. So the message is stored until the receiver's client
+        // sends its next keep-alive request.
         bool isKept = database.Execute(
             """
             INSERT INTO waiting_lines (receiver, sender, text) SELECT ?1, ?2, ?3
@@ -103,7 +103,7 @@ sealed class Chat(
         var reader = server.FindSession(receiver.Id);
         if (reader == null && !isKept)
         {
-            // Nobody has read the line, so the sender can introduce themselves again.
+            // Nobody has read the message, so the sender can introduce themselves again.
             if (!isFriend) database.Execute("DELETE FROM introductions WHERE account = ?1 AND other = ?2", sender, receiver.Id);
             Refuse(session, request, isFull: true);
         }
@@ -117,7 +117,7 @@ sealed class Chat(
     }
 
     /// <summary>
-    /// Players only receive lines from their friends. A player who wants to become one can send a single line, unless the
+    /// Players only receive messages from their friends. A player who wants to become one can send a single message, unless the
     /// receiver has blocked them or doesn't want notifications about friendships.
     /// </summary>
     bool MayIntroduce(long sender, long receiver) =>
@@ -139,7 +139,7 @@ sealed class Chat(
         });
 
     /// <summary>
-    /// Deletes the stored lines of a player. Their client has just sent a sign of life, so it has received them.
+    /// Deletes the stored messages to a player. Their client has just sent a keep-alive request, so it has received them.
     /// </summary>
     void ForgetRead(Session session)
     {
@@ -160,7 +160,7 @@ sealed class Chat(
         }
     }
 
-    /// <summary>Cleans a line. Returns null when nothing is left of it, or when the player sends too many.</summary>
+    /// <summary>Cleans a message. Returns null when nothing is left of it, or when the player sends too many.</summary>
     string? Read(Session session, string text)
     {
         if (text.Length > ChatLine.MostLetters) throw new SfsException("The line is too long.");
@@ -172,7 +172,7 @@ sealed class Chat(
             recentLines.Add(session.Account!, line);
             return line;
         }
-        // Count the dropped lines, too, so that a client that keeps sending them is disconnected.
+        // Count the dropped messages, too, so that a client that keeps sending them is disconnected.
         session.ChargeRelay(ChatLine.MostLetters);
         return null;
     }

@@ -2,7 +2,7 @@ using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server.Chat;
 
-/// <summary>The last chat lines of each player, which are added to reports for the operator.</summary>
+/// <summary>The last chat messages of each player, which are added to reports for the operator.</summary>
 sealed class RecentLines
 {
     const int LinesOfOne = 10, MostPlayers = 10_000;

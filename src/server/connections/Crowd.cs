@@ -16,7 +16,7 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<
     /// <summary>How long a user may take to log in again after a log-out; enough to look for a password.</summary>
     static readonly TimeSpan TimeToComeBack = TimeSpan.FromMinutes(10);
 
-    /// <summary>How long a player may be silent. Clients send a sign of life at least every three minutes.</summary>
+    /// <summary>How long a player may be silent. Clients send a keep-alive request at least every three minutes.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromMinutes(4);
 
     static readonly TimeSpan TimeBetweenRollCalls = TimeSpan.FromSeconds(1);
@@ -30,7 +30,7 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<
     /// <summary>Whether the list contains a session that was closed.</summary>
     volatile bool hasGap;
 
-    /// <summary>The largest number of sessions. When it is reached, the customers with the most lose some.</summary>
+    /// <summary>The largest number of sessions. When it is reached, the customers with the most sessions lose some.</summary>
     public int Places { get; set; } = 15_000;
 
     public IReadOnlyList<Session> Sessions => sessions;

@@ -56,7 +56,7 @@ sealed class FacebookAccounts(GameServer server, Registration registration, Face
 
     void Register(Session session, FacebookRegisterInfo request) => Check(session, request.AccessToken, profile =>
     {
-        // The player may have registered on another device a moment ago.
+        // The player may have registered on another computer a moment ago.
         if (FindOwner(profile) is { } owner)
         {
             LetIn(session, owner);

@@ -18,7 +18,7 @@ sealed class MatchCare : IFeature
     static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(10);
 
     /// <summary>
-    /// How often clients are asked for a sign of life. They give up a match after 18 seconds without a message.
+    /// How often clients are asked whether they are still connected. They give up a match after 18 seconds without a message.
     /// </summary>
     static readonly TimeSpan TimeBetweenCalls = TimeSpan.FromSeconds(5);
 

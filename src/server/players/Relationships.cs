@@ -25,7 +25,7 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
         CREATE INDEX reports_by_account ON reports (account, time);
         """;
 
-    /// <summary>The last chat lines of both players, one per line.</summary>
+    /// <summary>The last chat messages of both players, one per line.</summary>
     internal const string ReportedLines = "ALTER TABLE reports ADD COLUMN lines TEXT NOT NULL DEFAULT ''";
 
     /// <summary>How long reports are kept; the operator has read them by then.</summary>

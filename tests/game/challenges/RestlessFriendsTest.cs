@@ -13,8 +13,8 @@ namespace Zorvanta.Game.Tests.Challenges;
 
 /// <summary>
 /// Three friends press random buttons at random moments. One of them chooses a name on the way. They change to another zone, and
-/// they are disconnected. In the end nobody waits for an answer, every player with a seat is at their table, and each chat line
-/// has reached its addressee. The environment variable RESTLESS_SEEDS sets how many random sequences are tried.
+/// they are disconnected. In the end nobody waits for an answer, every player with a seat is at their table, and each chat
+/// message has reached its receiver. The environment variable RESTLESS_SEEDS sets how many random sequences are tried.
 /// </summary>
 public sealed class RestlessFriendsTest : IDisposable
 {
@@ -77,7 +77,7 @@ public sealed class RestlessFriendsTest : IDisposable
 
     static SessionPlayer Me(OnlineGame game) => game.Get<ISession>().Player!;
 
-    /// <summary>Makes one random press, or sends one chat line to a friend.</summary>
+    /// <summary>Makes one random press, or sends one chat message to a friend.</summary>
     void Act(OnlineGame game, Random random)
     {
         // One of the players is changing to another zone.
@@ -113,7 +113,7 @@ public sealed class RestlessFriendsTest : IDisposable
                 game.Get<GameChange>().GoTo(GameZone.All[random.Next(GameZone.All.Count)]);
                 break;
             case 15:
-                // Lets the chat lines arrive before the game is disconnected.
+                // Lets the chat messages arrive before the game is disconnected.
                 games[0].Run(0.1);
                 game.Cut(random.NextDouble() * 2);
                 break;

@@ -64,7 +64,7 @@ public sealed class ChatTest
         Conversation chat;
         string[] lines = ["Shall we play?", "In a minute.", "Where are you?"];
         using (var first = Return()) Assert.Equal(1, chat.CountNewMessages);
-        // The line has been confirmed to the server, but the player hasn't read it yet.
+        // The message has been confirmed to the server, but the player hasn't read it yet.
         using (var second = Return())
         {
             Assert.Equal(1, chat.CountNewMessages);
@@ -145,7 +145,7 @@ public sealed class ChatTest
         anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(ben.Get<ISession>().Player!);
         anna.Run(0.5);
         anna.Get<ChatDoor>().StartPrivateChat(ben.Get<ISession>().Player!);
-        // Ben hasn't added Anna as a friend, so she may send only one line.
+        // Ben hasn't added Anna as a friend, so she may send only one message.
         Say(anna, "Shall we play?");
         Say(anna, "Are you there?");
         anna.WaitToRead(Trans.Chat.not_delivered);
@@ -291,7 +291,7 @@ public sealed class ChatTest
         anna.Get<ChatDoor>().Toggle();
         anna.Run(0.5);
 
-        // At the table the next line can be typed at once.
+        // At the table the next message can be typed at once.
         var talk = anna.Stage.Scene!.GetInTree<ChatGameLayerView>().Single();
         talk.Toogle();
         anna.Run(0.5);

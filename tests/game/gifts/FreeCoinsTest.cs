@@ -24,7 +24,7 @@ public sealed class FreeCoinsTest : FacebookScene
         Game.Click(Trans.Marketing.watch_video);
         Game.WaitToRead(Trans.Marketing.video_not_available);
 
-        // Facebook doesn't name the friends to this application.
+        // Facebook doesn't return the friends to this application, so the player chooses them in Facebook's dialog.
         Game.Click(Trans.Marketing.invite_friends);
         Game.WaitToRead(Trans.Marketing.facebook_choose_friends);
         int coins = PlayerOf(Game)!.Coins;

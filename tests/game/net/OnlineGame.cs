@@ -157,7 +157,7 @@ sealed class OnlineGame : HeadlessStage
         while (!LeavesBonus && (panels.HasPanel(DailyCoinsView.RESOURCES_NAME) || panels.HasPanel(GiftView.RESOURCES_NAME)))
         {
             panels.Back();
-            // Shows the next one now instead of after a pause.
+            // Shows the next pop-up now instead of after a pause.
             Get<HomeGreetings>().Greet();
             if (panels.IsBufferEmpty()) Run(0.3);
         }

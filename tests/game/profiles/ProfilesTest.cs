@@ -68,7 +68,7 @@ public sealed class ProfilesTest
         anna.Click(Trans.UserProfile.SEE_PROFILE);
         anna.WaitToRead("1/1");
         anna.WaitToRead($"{Trans.MatchesList.won} 20:6");
-        // Behind the house players.
+        // Ben's place in the ranking is behind the 35 house players.
         Assert.True(anna.Reads("#36"));
         anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
         // The second click of a double click falls on the next button.

@@ -53,7 +53,7 @@ public sealed class ReelsTest
         Assert.Equal(["symbol-4 symbol-5 symbol-6", "symbol-1 symbol-2 symbol-3", "symbol-7 symbol-8 symbol-9"], rows);
     }
 
-    /// <summary>The outcome that a player sees in the line that pays, according to the prize table.</summary>
+    /// <summary>The outcome that a player sees on the pay line, according to the prize table.</summary>
     static string Read(int[] line) => line switch
     {
         _ when line.Contains(7) && line.Distinct().Count() > 1 => BONUS,

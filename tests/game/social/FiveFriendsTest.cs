@@ -12,8 +12,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Tests.Social;
 
 /// <summary>
-/// Five friends play, chat, challenge each other, choose names, restart the game and change to other devices, in random order. In
-/// the end, all of them must see what has happened. FRIENDS_SEEDS sets how many random orders are tried.
+/// Five friends play, chat, challenge each other, choose names, restart the game and change to other computers, in random order.
+/// In the end, all of them must see what has happened. FRIENDS_SEEDS sets how many random orders are tried.
 /// </summary>
 public sealed class FiveFriendsTest : IDisposable
 {
@@ -201,7 +201,7 @@ public sealed class FiveFriendsTest : IDisposable
         public required string Folder { get; set; }
 
         /// <summary>
-        /// The first line of the chats since this friend began to use this device. Earlier lines are on another one.
+        /// The first chat message since this friend began to use this computer. Earlier ones are on another computer.
         /// </summary>
         public int FirstLine { get; set; }
 

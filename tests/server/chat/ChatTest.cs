@@ -74,7 +74,7 @@ public sealed class ChatTest : IDisposable
         Pass();
         anna = Enter("Anna");
         Assert.Contains("See you tomorrow", anna.Answer!.ChatMessages[^1]);
-        // The one for whom there was no room can still introduce themselves.
+        // The player whose message wasn't stored can still introduce themselves.
         SayTo(one, "Anna", "Hello again");
         Pass();
         Assert.Contains("Hello again", Assert.Single(Lines(anna)));

@@ -331,7 +331,7 @@ public sealed class MatchTest : IDisposable
         ben.Guest.Client.Disconnect();
         table.Turn();
         ben.Enter();
-        // Ben is back at the table, but his client doesn't know it yet.
+        // Ben is back at the table, but Ben's client doesn't know it yet.
         while (table.Server.Sessions.Any(session => session.Room == null)) table.Server.Advance();
         anna.Request(ExtensionRequestTypes.DRAW_PROPOSE_REQUEST);
         table.Server.Advance();

@@ -1,6 +1,6 @@
 namespace Zorvanta.Contract.Chat;
 
-/// <summary>A stored chat line: on the server until the receiver logs in, and in the receiver's game.</summary>
+/// <summary>A stored chat message: on the server until the receiver logs in, and in the receiver's game.</summary>
 public sealed class ChatMessageDto
 {
     /// <summary>One of the values of <see cref="ChatTypes"/>.</summary>

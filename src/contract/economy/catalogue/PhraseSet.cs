@@ -1,7 +1,7 @@
 namespace Zorvanta.Contract.Economy;
 
 /// <summary>
-/// Seven ready-made lines for the chat of a match. Only their names are sent, so that players read them in their own language.
+/// Seven ready-made messages for the chat of a match. Only their names are sent, so that players read them in their own language.
 /// </summary>
 public sealed class PhraseSet(string name, int cost, bool isVip = false) : Product(name, cost, isVip)
 {

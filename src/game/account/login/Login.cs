@@ -88,7 +88,7 @@ public sealed class Login(
         return true;
     }
 
-    /// <summary>Logs in to the guest account stored on this device, or to a new one.</summary>
+    /// <summary>Logs in to the guest account stored on this computer, or to a new one.</summary>
     public void SubmitGuest()
     {
         if (repository.FindGuest() is { } guest)

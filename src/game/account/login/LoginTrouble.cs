@@ -20,7 +20,7 @@ public sealed class LoginTrouble(
     {
         if (result.Errors.Contains(LoginCode.LOGIN_ERROR_MIN_CLIENT_VERSION))
         {
-            // The order matters: without a connection, no other scene could be opened.
+            // Open the scene before disconnecting: without a connection, no other scene than this one can be opened.
             sceneController.Go(StartScenes.UpgradeApp, atOnce: true);
             server.Destroy();
             return true;

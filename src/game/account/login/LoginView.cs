@@ -24,7 +24,7 @@ public sealed class LoginView : View
 
     public void Register() => LiveRegister.LaunchLiveRegister();
 
-    /// <summary>Logs in to the guest account stored on this device, or to a new one.</summary>
+    /// <summary>Logs in to the guest account stored on this computer, or to a new one.</summary>
     public void LoginAsGuest()
     {
         Loader.Show();

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Account;
 
-/// <summary>Asks for an e-mail address and a password, with which the player can log in on every device.</summary>
+/// <summary>Asks for an e-mail address and a password, with which the player can log in on every computer.</summary>
 public sealed class GuestLiveConfirmAccountView : View
 {
     public const string RESOURCES_NAME = "Login/Complete Guest Register Panel";
@@ -51,7 +51,7 @@ public sealed class GuestLiveConfirmAccountView : View
     {
         Listen(Answers.Registered, ShowAnswer);
         Drafts.Keep(email, "email");
-        // The server inside the program can't be reached from other devices.
+        // The server inside the program can't be reached from other computers.
         if (SfsConfig.ServerName().Length == 0)
             promise.Get<LocalizedText>()!.Text = () => Trans.Login.live_confirm_account_here;
         // An account linked to Facebook needs no password.

@@ -39,7 +39,7 @@ public sealed class LiveRegisterLauncher(
         session.Player?.IamAnyKindGuest() == true ? Trans.Login.REGISTER : Trans.Login.live_confirm_account_button;
 
     /// <summary>
-    /// Asks for an e-mail address and a password if only this device can open the player's account. Guests choose a name first.
+    /// Asks for an e-mail address and a password if only this computer can open the player's account. Guests choose a name first.
     /// </summary>
     public void LaunchConfirmAccount()
     {

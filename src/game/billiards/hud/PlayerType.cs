@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>The two sides of the screen: A is the player of this computer, B the opponent.</summary>
+/// <summary>The two sides of the screen: A is the player at this computer, B the opponent.</summary>
 public enum PlayerType
 {
     PlayerA,

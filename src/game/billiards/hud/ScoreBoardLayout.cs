@@ -21,7 +21,7 @@ sealed class ScoreBoardLayout
     readonly Frame ground = PlateLayout.Ground(Width);
     readonly DisplayObject score, eightBalls, nineBalls = NineBalls();
 
-    /// <param name="bubble">The speech bubble of the player of this computer.</param>
+    /// <param name="bubble">The speech bubble of the player at this computer.</param>
     public ScoreBoardLayout(ScoreFlash flash, SpeechBubble bubble)
     {
         this.flash = flash;

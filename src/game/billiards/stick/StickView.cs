@@ -48,7 +48,7 @@ public sealed class StickView(Sprite cue, DisplayObject shadow, TouchArea table)
     /// <summary>Whether the player is choosing the spin or chatting. The cue keeps its aim meanwhile.</summary>
     bool IsResting => SpinSelector.IsOpen || ChatDoor.IsOpen;
 
-    /// <summary>Whether the player of this computer can turn and draw the cue now.</summary>
+    /// <summary>Whether the player at this computer can turn and draw the cue now.</summary>
     bool IsInHand => Object.IsActive && !isStriking && !IsResting && BoardManager.IsAiming;
 
     /// <summary>Where the tip lies before a shot, just short of the ball.</summary>

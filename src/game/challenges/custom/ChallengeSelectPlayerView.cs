@@ -7,30 +7,30 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>The places of a custom match side by side, the player's own first.</summary>
+/// <summary>The seats of a custom match side by side, the player's own first.</summary>
 /// <param name="marks">The "VS" between them.</param>
-/// <param name="switches">The buttons that swap the second place with the third, and the third with the fourth.</param>
+/// <param name="switches">The buttons that swap the second seat with the third, and the third with the fourth.</param>
 public sealed class ChallengeSelectPlayerView(
     IReadOnlyList<CustomChallengePlayerView> places, IReadOnlyList<DisplayObject> marks, IReadOnlyList<DisplayObject> switches)
     : Component
 {
     public const int Places = 4;
 
-    /// <summary>The distances between the places, relative to those of <see cref="Seating"/>.</summary>
+    /// <summary>The distances between the seats, relative to those of <see cref="Seating"/>.</summary>
     const float Scale = 0.83f;
 
     const float MarkY = 56, SwitchY = 4, MoveTime = 0.6f;
 
     IPlayersMode? lastPlayerMode;
 
-    /// <summary>Whether any other player has a place.</summary>
+    /// <summary>Whether a seat is taken by another player.</summary>
     public bool HasInvitees => Invited.Any(place => place.Player != null);
 
-    /// <summary>The places of the other players that the current mode uses.</summary>
+    /// <summary>The seats of the other players that the current mode uses.</summary>
     IEnumerable<CustomChallengePlayerView> Invited => places.Skip(1).Where(place => place.Object.IsActive);
 
-    /// <param name="invite">Receives the index of an invited player's place, from 0.</param>
-    /// <param name="exchange">Receives the index of the first of two neighbouring places to swap.</param>
+    /// <param name="invite">Receives the index of an invited player's seat, from 0.</param>
+    /// <param name="exchange">Receives the index of the first of two neighbouring seats to swap.</param>
     public static DisplayObject Create(Action<int> invite, Action<int> exchange)
     {
         DisplayObject[] places =
@@ -52,7 +52,7 @@ public sealed class ChallengeSelectPlayerView(
             [.. places.Select(place => place.Get<CustomChallengePlayerView>()!)], marks, switches));
     }
 
-    /// <param name="players">One for each place. Null is a free place.</param>
+    /// <param name="players">One for each seat. Null is a free seat.</param>
     public void Render(IReadOnlyList<Player?> players, IPlayersMode mode)
     {
         for (int i = 0; i < Places; i++) places[i].BindPlayer(players[i]);
@@ -85,7 +85,7 @@ public sealed class ChallengeSelectPlayerView(
 
     public CustomChallengePlayerView? Find(string userId) => Invited.FirstOrDefault(place => place.Player?.UserId == userId);
 
-    /// <summary>Places the marks or buttons, which fade in after the places have moved.</summary>
+    /// <summary>Places the marks or buttons, which fade in after the seats have moved.</summary>
     static void Put(IReadOnlyList<DisplayObject> things, float[] xs)
     {
         for (int i = 0; i < things.Count; i++)

@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Challenges;
 
-/// <summary>A place in a custom match. It shows the invited player, or that any player can take it.</summary>
+/// <summary>A seat in a custom match. It shows the invited player, or that any player can take it.</summary>
 public sealed class CustomChallengePlayerView : Component
 {
     public const float Width = 194, Height = 256;
@@ -22,11 +22,11 @@ public sealed class CustomChallengePlayerView : Component
     public required DisplayObject RandomPlayer { get; init; }
     public required DisplayObject Search { get; init; }
 
-    /// <summary>Null at the player's own place.</summary>
+    /// <summary>Null at the player's own seat.</summary>
     public required DisplayObject? InviteButton { get; init; }
     public required SpeechBubble Bubble { get; init; }
 
-    /// <param name="invite">Opens the choice of a player for the place.</param>
+    /// <param name="invite">Opens the choice of a player for the seat.</param>
     public static DisplayObject Create(int number, Action? invite)
     {
         const float portraitWidth = 92, portraitY = 40, textY = -52, textWidth = Width - 24;
@@ -62,7 +62,7 @@ public sealed class CustomChallengePlayerView : Component
         Render();
     }
 
-    /// <summary>Shows that the invitation has been sent. From now on, a free place shows the search for a player.</summary>
+    /// <summary>Shows that the invitation has been sent. From now on, a free seat shows the search for a player.</summary>
     public void RenderWaiting()
     {
         isWaiting = true;

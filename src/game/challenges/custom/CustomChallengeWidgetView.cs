@@ -117,7 +117,7 @@ public sealed class CustomChallengeWidgetView : View
         shown.FadeTo(1, Motion.Long).Delay = Motion.Short;
     }
 
-    /// <param name="place">The index of the invited player's place, from 0.</param>
+    /// <param name="place">The index of the invited player's seat, from 0.</param>
     public void InvitePlayer(int place)
     {
         var players = PanelLoader.Go<UsersOnlineView>(new AlphaPanelLoaderModel(UsersOnlineView.RESOURCES_NAME));
@@ -129,7 +129,7 @@ public sealed class CustomChallengeWidgetView : View
         });
     }
 
-    /// <param name="first">The place of the first of two neighbours to swap.</param>
+    /// <param name="first">The index of the first of two neighbouring seats to swap.</param>
     public void SwitchPlayers(int first)
     {
         (invitees[first], invitees[first + 1]) = (invitees[first + 1], invitees[first]);
@@ -176,7 +176,7 @@ public sealed class CustomChallengeWidgetView : View
     {
         var mode = CreateConfiguration().PlayersMode!;
         int count = mode.GetNumberPlayers() - 1;
-        // The player for whom the panel was opened stays invited when the mode has fewer places.
+        // The player for whom the panel was opened stays invited when the mode has fewer seats.
         if (!invitees.Take(count).Any(player => player != null)) invitees[0] = startPlayer;
         for (int i = count; i < invitees.Length; i++)
             if (invitees[i] == startPlayer) invitees[i] = null;

@@ -22,7 +22,7 @@ public sealed class ChatContainer
     public IEnumerable<Conversation> ActiveChats => [NotificationChat, PublicChat, MatchChat, .. privateChats];
 
     /// <summary>Returns the conversation with a player. Creates it if there is none.</summary>
-    /// <param name="isMine">Whether a new conversation counts as started by the player at this device.</param>
+    /// <param name="isMine">Whether a new conversation counts as started by the player at this computer.</param>
     public Conversation StartPrivateChat(Player talker, bool isMine)
     {
         if (Find(talker) is { } present) return present;

@@ -2,7 +2,7 @@ using Zorvanta.Contract.Chat;
 
 namespace Zorvanta.Game.Chat;
 
-/// <summary>The conversations and notices as stored on this device.</summary>
+/// <summary>The conversations and notices as stored on this computer.</summary>
 public sealed class ChatContainerDto
 {
     /// <summary>The id of the player who owns the record. Empty in older records, which only have the name.</summary>

@@ -10,7 +10,7 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Game.Chat;
 
 /// <summary>
-/// Stores the last messages of each private conversation and the last notices on this device. Each server has a record of its
+/// Stores the last messages of each private conversation and the last notices on this computer. Each server has a record of its
 /// own, because the same player id means another player on another server.
 /// </summary>
 public sealed class ChatContainerRepository(

@@ -52,7 +52,7 @@ public sealed class ChatManager(
         repository.Persist();
     }
 
-    /// <summary>Clears all conversations from memory, so that the next player at this device can't read them.</summary>
+    /// <summary>Clears all conversations from memory, so that the next player at this computer can't read them.</summary>
     public void Forget()
     {
         owner = "";

@@ -7,7 +7,7 @@ namespace Zorvanta.Game.Chat;
 /// <summary>A message of a player, or a notice of the game.</summary>
 /// <param name="RawMessage">The text as it is sent: as typed, or the name of a phrase.</param>
 /// <param name="SenderName">The sender's name when the message was sent.</param>
-/// <param name="IsMine">Whether the player at this device sent it.</param>
+/// <param name="IsMine">Whether the player at this computer sent it.</param>
 public sealed record ChatMessage(string Type, string RawMessage, string SenderName, bool IsMine = false)
 {
     /// <param name="playerId">The id of the player that the notice is about, if any.</param>

@@ -18,7 +18,7 @@ public sealed class Conversation(string type)
     /// <summary>Whether the server has sent the talker's data. Until then little more than their name is known.</summary>
     public bool IsTalkerKnown { get; private set; }
 
-    /// <summary>Whether the player at this device started the conversation, not the talker.</summary>
+    /// <summary>Whether the player at this computer started the conversation, not the talker.</summary>
     public bool IsMine { get; init; }
 
     public IReadOnlyList<ChatMessage> AllMessages => messages;

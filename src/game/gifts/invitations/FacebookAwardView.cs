@@ -7,7 +7,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Gifts;
 
-/// <summary>The coins for a number of invited friends, and how far the player has come.</summary>
+/// <summary>The coins for a number of invited friends, and how many of them the player has invited.</summary>
 public sealed class FacebookAwardView : Component
 {
     public const float Width = 290, Height = 158;

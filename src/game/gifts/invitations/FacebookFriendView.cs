@@ -18,7 +18,7 @@ public sealed class FacebookFriendView : View
 
     const float PictureSize = 44;
 
-    /// <summary>In bytes.</summary>
+    /// <summary>The size limit of a friend's picture, in bytes.</summary>
     const int LargestPicture = 500_000;
 
     readonly Sprite picture = new() { Width = PictureSize, Height = PictureSize };
@@ -43,7 +43,7 @@ public sealed class FacebookFriendView : View
     [Inject] public TaskWaiter Tasks { get; set; } = null!;
     [Inject] public Log Log { get; set; } = null!;
 
-    /// <summary>The player has selected the friend, or no longer does.</summary>
+    /// <summary>Called when the player has selected or deselected the friend.</summary>
     public Action? Toggled { get; set; }
 
     public static DisplayObject Create()
@@ -67,7 +67,7 @@ public sealed class FacebookFriendView : View
         return row.With(checkbox).With(view);
     }
 
-    /// <param name="friend">None leaves the row empty.</param>
+    /// <param name="friend">Null hides the row.</param>
     public void BindFriend(FacebookInvitableFriend? friend)
     {
         this.friend = friend;
@@ -95,7 +95,7 @@ public sealed class FacebookFriendView : View
 
     void Download(Uri address) => Tasks.Await(Web.Fetch(address, LargestPicture), task =>
     {
-        // The row may show another friend by now.
+        // The row may show another friend now.
         if (IsDestroyed || lastTextureUrl != address.OriginalString) return;
         var downloaded = task.IsCompletedSuccessfully ? SKImage.FromEncodedData(task.Result) : null;
         if (downloaded == null)
@@ -108,7 +108,7 @@ public sealed class FacebookFriendView : View
         picture.Object.FadeTo(1, Motion.Short);
     });
 
-    /// <param name="photo">None shows the outline of a person.</param>
+    /// <param name="photo">Null shows the outline of a person.</param>
     void Show(SKImage? photo)
     {
         picture.Picture?.Dispose();

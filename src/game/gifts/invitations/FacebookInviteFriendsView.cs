@@ -15,8 +15,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Gifts;
 
 /// <summary>
-/// Invites Facebook friends and shows what the player gets for it. Facebook names the friends to few applications; without
-/// names, the player chooses them in Facebook's own dialog.
+/// Invites Facebook friends and shows what the player gets for it. Facebook returns a list of friends only to few applications.
+/// Without it, the player chooses them in Facebook's own dialog.
 /// </summary>
 public sealed class FacebookInviteFriendsView : View
 {
@@ -24,14 +24,17 @@ public sealed class FacebookInviteFriendsView : View
 
     const int Columns = 2, Rows = 6;
 
-    /// <summary>Facebook takes no more recipients in one invitation.</summary>
+    /// <summary>The limit that Facebook sets for the recipients of one invitation.</summary>
     const int MostRecipients = 50;
 
     const float Width = 940, Height = 668, Side = Width / 2 - Surfaces.Rail - 24, HeadY = 214, FootY = -268;
     const float LeftX = FacebookAwardView.Width / 2 - Side, RightWidth = 554, RightX = Side - RightWidth / 2;
 
-    /// <summary>Seconds in which both awards may arrive, and in which the player then watches the coins.</summary>
-    const float AwardCheck = 0.5f, AwardDisplay = 2;
+    /// <summary>Seconds to wait for the second award after the first, to show both together.</summary>
+    const float AwardCheck = 0.5f;
+
+    /// <summary>Seconds for which the flying coins are shown.</summary>
+    const float AwardDisplay = 2;
 
     readonly FacebookFriendView[] friends;
     readonly FacebookAwardView[] awards;
@@ -103,14 +106,14 @@ public sealed class FacebookInviteFriendsView : View
         Listen(Gifts.InvitationsRewarded, () => Object.After(AwardCheck, ShowAwards));
     }
 
-    /// <param name="invitableFriends">Empty where Facebook doesn't name them.</param>
+    /// <param name="invitableFriends">Empty if Facebook doesn't return them.</param>
     public void BindFriends(IReadOnlyList<FacebookInvitableFriend> invitableFriends, FacebookInvitedUsers alreadyInvitedFriends)
     {
         (this.invitableFriends, this.alreadyInvitedFriends, page) = (invitableFriends, alreadyInvitedFriends, 0);
         Render();
     }
 
-    /// <summary>What stands in the place of the friends where Facebook doesn't name them.</summary>
+    /// <summary>Creates what is shown in place of the friends if Facebook doesn't return them.</summary>
     static DisplayObject CreateChoice()
     {
         const float height = 458, faceY = 66;
@@ -150,7 +153,7 @@ public sealed class FacebookInviteFriendsView : View
         Render();
     }
 
-    /// <summary>For the friends of all pages.</summary>
+    /// <summary>Selects or deselects the friends on all pages.</summary>
     void ToggleSelectAllFriends()
     {
         bool isSelected = !invitableFriends.All(friend => friend.isSelected);
@@ -169,7 +172,7 @@ public sealed class FacebookInviteFriendsView : View
                 Notifications.Toast(Trans.Marketing.facebook_nobody_invited);
                 return;
             }
-            // The next invitation goes to the others.
+            // So that the next invitation goes to the others.
             foreach (var friend in recipients) friend.isSelected = false;
             Loader.Show();
             Server.SubmitFacebookInvite(invitation);

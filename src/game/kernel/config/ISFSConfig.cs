@@ -7,8 +7,8 @@ public interface ISFSConfig
     int ServerPort();
 
     /// <summary>
-    /// Returns the key under which a record of an account is stored on this device. It contains the server's address, because the
-    /// same name or number is another player on another server. Don't change its form: players would lose their log-ins.
+    /// Returns the key under which a record of an account is stored on this computer. It contains the server's address, because
+    /// the same name or number is another player on another server. Don't change its form: players would lose their log-ins.
     /// </summary>
     string StoreKey(string record);
 

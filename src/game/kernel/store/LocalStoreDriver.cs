@@ -1,6 +1,6 @@
 namespace Zorvanta.Game.Kernel;
 
-/// <summary>Stores a few texts on this device from one run to the next.</summary>
+/// <summary>Stores a few texts on this computer from one run to the next.</summary>
 public abstract class LocalStoreDriver
 {
     /// <summary>Whether the values of the last run were unreadable and lost, and the player hasn't been told yet.</summary>

@@ -185,8 +185,9 @@ public sealed class BallsAtHome(string zone) : Widget, IStarted, IFixedStepped
         /// <summary>The ball's current rotation.</summary>
         public Quaternion Rolled { get; set; }
 
-        /// <summary>The position at which the ball is drawn, and <see cref="Turn"/> is the rotation.</summary>
+        /// <summary>The position at which the ball was last drawn.</summary>
         public (float Right, float Away) Place { get; set; }
+        /// <summary>The rotation with which the ball was last drawn.</summary>
         public Quaternion Turn { get; set; }
 
         /// <summary>The area that the ball and its shadow cover on the screen, y down.</summary>

@@ -41,7 +41,7 @@ public sealed class OptionsGameLayerView(
     {
         SetRequestDraw(true);
         drawButton.IsActive = MatchManager.Match?.IsOnline() == true;
-        // These buttons decide the match, which online only the server does.
+        // With these buttons developers win or lose the match. Online, only the server decides that.
         developerButtons.IsActive = !drawButton.IsActive && Settings.IsDeveloper(Session.Player?.Username);
         if (drawButton.IsActive || developerButtons.IsActive)
         {

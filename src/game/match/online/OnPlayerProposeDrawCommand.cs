@@ -3,7 +3,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Runs when another player offers a draw. Asks the player of this computer for an answer.</summary>
+/// <summary>Runs when another player offers a draw. Asks the player at this computer for an answer.</summary>
 public sealed class OnPlayerProposeDrawCommand(
     MatchManager matchManager, DrawManager drawManager, INotificationPanelLauncher notifications, IFXManager fxManager) : Command
 {

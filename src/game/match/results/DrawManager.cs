@@ -8,10 +8,10 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
 {
     AbstractMatch? proposalMatch;
 
-    /// <summary>Sent when the player of this computer has proposed a draw.</summary>
+    /// <summary>Sent when the player at this computer has proposed a draw.</summary>
     public Signal Proposed { get; } = new();
 
-    /// <summary>Sent when the player of this computer has accepted another player's proposal.</summary>
+    /// <summary>Sent when the player at this computer has accepted another player's proposal.</summary>
     public Signal Accepted { get; } = new();
 
     /// <summary>Sent when a proposal was rejected and the match continues.</summary>
@@ -19,7 +19,7 @@ public sealed class DrawManager(IMatchServer server, INotificationPanelLauncher 
 
     public bool IsProposalOpen() => proposalMatch != null;
 
-    /// <summary>Proposes a draw for the player of this computer.</summary>
+    /// <summary>Proposes a draw for the player at this computer.</summary>
     public void ProposeDraw(AbstractMatch match)
     {
         if (IsProposalOpen()) return;

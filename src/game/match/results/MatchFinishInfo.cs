@@ -17,7 +17,7 @@ public sealed record MatchFinishInfo(MatchResult MatchResult, AbstractMatch Matc
         !MatchResult.IsDraw() && MatchResult.FirstPositionPlayers.Any(first => first.Is(player));
 
     /// <summary>
-    /// Returns what a player has earned in the match. The coins are known for the player of this computer only.
+    /// Returns what a player has earned in the match. The coins are known for the player at this computer only.
     /// </summary>
     public (int Coins, int Points) GetEarnings(Player player)
     {

@@ -8,7 +8,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Shows the player of this computer and their neighbours in a ranking, and the places gained by the match.</summary>
+/// <summary>Shows the player at this computer and their neighbours in a ranking, and the places gained by the match.</summary>
 public sealed class RankingMatchSummaryInfoView : View, IStarted
 {
     public const string TOTAL_RANKING = "TOTAL_RANKING";

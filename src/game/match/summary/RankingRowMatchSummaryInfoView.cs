@@ -22,7 +22,7 @@ public sealed class RankingRowMatchSummaryInfoView : Component
     /// <summary>Contains the level. The monthly ranking has none.</summary>
     public required DisplayObject Shield { get; init; }
 
-    /// <summary>The background of the row that shows the player of this computer.</summary>
+    /// <summary>The background of the row that shows the player at this computer.</summary>
     public required DisplayObject HighLight { get; init; }
     public required Label RankingEarned { get; init; }
 

@@ -66,7 +66,7 @@ public abstract class ActionCommand : Command
     /// <summary>Plays for a computer opponent, or for a player who has left.</summary>
     protected abstract void SimulateAction();
 
-    /// <summary>Called when the time of a player of this computer has run out.</summary>
+    /// <summary>Called when the time of a player at this computer has run out.</summary>
     protected abstract void TimeoutAction();
 
     /// <summary>Whether a player who lets this turn run out seems to be away.</summary>

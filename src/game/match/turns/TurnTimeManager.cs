@@ -54,7 +54,7 @@ public sealed class TurnTimeManager
 
     public void StopTurn() => enableTimer = false;
 
-    /// <summary>How many turns in a row the player of this computer has let run out.</summary>
+    /// <summary>How many turns in a row the player at this computer has let run out.</summary>
     public int CountConsecutiveTimeout() => countConsecutiveTimeout;
 
     public void IncreaseConsecutiveTimeout() => countConsecutiveTimeout++;

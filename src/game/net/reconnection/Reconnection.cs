@@ -31,7 +31,7 @@ public sealed class Reconnection(
     public bool StartsAtOnce => StartsByItself && !systemStatus.IsOnBackground();
 
     /// <summary>
-    /// Whether automatic attempts are allowed. They aren't after the player has logged in on another device, because each would
+    /// Whether automatic attempts are allowed. They aren't after the player has logged in on another computer, because each would
     /// disconnect that one.
     /// </summary>
     public bool IsAllowed => sfsMediator.DisconnectionReason != DisconnectionTypes.USER_LOGIN;

@@ -49,7 +49,7 @@ public sealed class PlayerActions
 
     public void Add(PlayerAction action) => all.Add(action);
 
-    /// <summary>Returns the actions possible with a player. There are none for the player at this device.</summary>
+    /// <summary>Returns the actions possible with a player. There are none for the player at this computer.</summary>
     public IEnumerable<PlayerAction> For(Player player) =>
         IsMe(player) || player.IsGone ? []
         : all.Where(action => (action.IsForBlocked || !IsBlocked(player)) && action.IsPossible(player));

@@ -4,7 +4,7 @@ using Zorvanta.Game.Social;
 namespace Zorvanta.Game.Profiles;
 
 /// <summary>
-/// The order of online players: first the player at this device, then friends, then the others in the server's order.
+/// The order of online players: first the player at this computer, then friends, then the others in the server's order.
 /// </summary>
 static class PlayersOrder
 {

@@ -5,7 +5,7 @@ namespace Zorvanta.Game.Slots;
 /// <summary>
 /// A venue's tournament as last reported by the server. Until the next report, the times are calculated from the clock.
 /// </summary>
-/// <param name="ahead">How far the server's clock is ahead of this device's clock.</param>
+/// <param name="ahead">How far the server's clock is ahead of this computer's clock.</param>
 public sealed class SlotsTournament(SlotsTournamentStatus status, TimeProvider clock, TimeSpan ahead)
 {
     /// <summary>How many seconds after the planned start or end to wait for the server's report of it.</summary>

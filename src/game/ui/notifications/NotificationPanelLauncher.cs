@@ -57,7 +57,7 @@ public sealed class NotificationPanelLauncher : INotificationPanelLauncher
     public void WithdrawQuestions() =>
         Withdraw(notification => notification.Type is NotificationType.Confirm or NotificationType.Message);
 
-    /// <summary>Closes everything, so that the next player at this device doesn't see it.</summary>
+    /// <summary>Closes everything, so that the next player at this computer doesn't see it.</summary>
     public void WithdrawAll()
     {
         Withdraw(_ => true);

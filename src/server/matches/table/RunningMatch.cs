@@ -78,7 +78,7 @@ sealed class RunningMatch
     /// <summary>Whether the server was stopped during the match and no player has returned yet.</summary>
     public bool IsInterrupted { get; set; }
 
-    /// <summary>When the clients were last asked for a sign of life.</summary>
+    /// <summary>When the clients were last asked whether they are still connected.</summary>
     public long LastCall { get; set; }
 
     public MatchSeat SeatOf(Session session) => seats.Of(session);

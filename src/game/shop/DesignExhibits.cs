@@ -25,14 +25,16 @@ static class DesignExhibits
 
     static DisplayObject BuildTables()
     {
-        const float width = 196;
+        const int columns = 6;
+        const float width = 163, column = 169, row = 150;
         float height = width * TableShape.Outer.Height / TableShape.Outer.Width;
         var sheet = new DisplayObject("Sheet");
         for (int i = 0; i < TableDesigns.All.Count; i++)
         {
             string name = TableDesigns.All[i].Name;
-            sheet.Add(Picture(TablePictures.TablePrefix + name, width, height)).At((i % 5 - 2) * 203, 230 - i / 5 * 190);
-            sheet.Add(Texts.Small(() => TransHelper.TransDesign(name))).At((i % 5 - 2) * 203, 152 - i / 5 * 190);
+            float x = (i % columns - (columns - 1) / 2f) * column, y = 270 - i / columns * row;
+            sheet.Add(Picture(TablePictures.TablePrefix + name, width, height)).At(x, y);
+            sheet.Add(Texts.Small(() => TransHelper.TransDesign(name))).At(x, y - 64);
         }
         return sheet;
     }

@@ -101,7 +101,7 @@ void Stop(PosixSignalContext signal)
 
 WebPort OpenWebPort(GameServer server)
 {
-    var bundles = new HouseBundles(pictures, TimeProvider.System, log);
+    var bundles = new OperatorBundles(pictures, TimeProvider.System, log);
     var web = new WebPort(address, webPort, bundles);
     server.Add(bundles);
     log.LogInformation("Pictures of {Folder} at {Address}", pictures, web.Address);

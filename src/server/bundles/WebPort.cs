@@ -24,7 +24,7 @@ public sealed class WebPort : IDisposable
 
     /// <param name="port">The port, or 0 for any free one.</param>
     /// <exception cref="IOException">The port is taken.</exception>
-    public WebPort(IPAddress address, int port, HouseBundles bundles)
+    public WebPort(IPAddress address, int port, OperatorBundles bundles)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().UseSockets(sockets =>
@@ -67,7 +67,7 @@ public sealed class WebPort : IDisposable
         }
     }
 
-    static async Task Answer(HttpContext request, HouseBundles bundles)
+    static async Task Answer(HttpContext request, OperatorBundles bundles)
     {
         var answer = request.Response;
         if (!HttpMethods.IsGet(request.Request.Method) || BundleFile.FindName(request.Request.Path) is not { } name

@@ -103,7 +103,7 @@ public sealed class KeptBundles(ISFSConfig config, GameSettings settings, IHttpG
         {
             isLate.ThrowIfCancellationRequested();
             string name = Path.GetFileNameWithoutExtension(file);
-            var picture = Fit(Picture.FromSvg(new MemoryStream(HousePicture.Check(content))), own[name]);
+            var picture = Fit(Picture.FromSvg(new MemoryStream(OperatorPicture.Check(content))), own[name]);
             trial.Canvas.SetMatrix(SKMatrix.CreateScale(Trial / picture.Width, Trial / picture.Height));
             picture.PaintOn(trial.Canvas);
             pictures.Add(name, () => picture);

@@ -19,7 +19,7 @@ using Zorvanta.Server.Bundles;
 namespace Zorvanta.Game.Tests.Kernel;
 
 /// <summary>An operator replaces some of the game's pictures, and the players see them.</summary>
-public sealed class HousePicturesTest : IDisposable
+public sealed class OperatorPicturesTest : IDisposable
 {
     /// <summary>The pictures that the operator replaces, each filled with its own colour.</summary>
     static readonly Dictionary<string, string> Changed = new()
@@ -31,24 +31,24 @@ public sealed class HousePicturesTest : IDisposable
         ["slots-egypt/room.svg"] = "#5533FF",
     };
 
-    readonly string folder = Directory.CreateTempSubdirectory("house").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("operator").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void PicturesThatTheOperatorReplacesAreShownAfterTheNextLogin()
     {
-        string house = Path.Combine(folder, "house"), player = Path.Combine(folder, "player");
-        Directory.CreateDirectory(house);
+        string pictures = Path.Combine(folder, "operator"), player = Path.Combine(folder, "player");
+        Directory.CreateDirectory(pictures);
         using var host = new OnlineGame(isWhole: false);
-        var bundles = new HouseBundles(house, host.Clock, NullLogger.Instance);
+        var bundles = new OperatorBundles(pictures, host.Clock, NullLogger.Instance);
         host.Server!.Add(bundles);
         using var web = new WebPort(IPAddress.Loopback, 0, bundles);
 
         Assert.Empty(Visit("before"));
         foreach (var (picture, color) in Changed)
         {
-            string file = Path.Combine(house, picture);
+            string file = Path.Combine(pictures, picture);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, Svg($"""<rect width="60" height="40" fill="{color}"/>"""));
         }
@@ -56,8 +56,8 @@ public sealed class HousePicturesTest : IDisposable
         // The web server has stopped, but the game has stored the pictures.
         web.Dispose();
         Assert.Equal(Changed.Keys, Visit("kept"));
-        Directory.Delete(house, recursive: true);
-        Directory.CreateDirectory(house);
+        Directory.Delete(pictures, recursive: true);
+        Directory.CreateDirectory(pictures);
         Assert.Empty(Visit("taken down"));
 
         // Opens the screens with these pictures, and returns those that have been replaced.
@@ -257,7 +257,7 @@ public sealed class HousePicturesTest : IDisposable
         {
             var drawn = Draw(file);
             Assert.Contains(drawn, pixel => pixel.Alpha > 0);
-            Assert.Equal(drawn, Draw(HousePicture.Check(file)));
+            Assert.Equal(drawn, Draw(OperatorPicture.Check(file)));
         });
 
         static SKColor[] Draw(byte[] svg)
@@ -354,5 +354,5 @@ public sealed class HousePicturesTest : IDisposable
     }
 
     static void Save(HeadlessStage game, string name) =>
-        game.SavePng(Path.Combine(AppContext.BaseDirectory, "house", $"{name}.png"));
+        game.SavePng(Path.Combine(AppContext.BaseDirectory, "operator", $"{name}.png"));
 }

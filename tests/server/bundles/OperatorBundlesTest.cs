@@ -6,12 +6,12 @@ using Zorvanta.Server.Bundles;
 
 namespace Zorvanta.Server.Tests.Bundles;
 
-public sealed class HouseBundlesTest : IDisposable
+public sealed class OperatorBundlesTest : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("house").FullName;
-    readonly HouseBundles bundles;
+    readonly string folder = Directory.CreateTempSubdirectory("operator").FullName;
+    readonly OperatorBundles bundles;
 
-    public HouseBundlesTest() => bundles = new(folder, TimeProvider.System, NullLogger.Instance);
+    public OperatorBundlesTest() => bundles = new(folder, TimeProvider.System, NullLogger.Instance);
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 

@@ -9,7 +9,7 @@ namespace Zorvanta.Contract.Bundles;
 /// Rebuilds an SVG picture that the operator provides, from plain shapes and colours only. The file itself is never drawn: it
 /// could refer to other files or take hours to draw.
 /// </summary>
-public static partial class HousePicture
+public static partial class OperatorPicture
 {
     /// <summary>The limit of shapes as drawn: a shape that is used ten times counts ten times.</summary>
     const int MostShapes = 1000;

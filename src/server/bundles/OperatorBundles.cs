@@ -11,7 +11,7 @@ namespace Zorvanta.Server.Bundles;
 /// The pictures with which an operator replaces the game's own. Each folder of them is a bundle, which clients download from the
 /// <see cref="WebPort"/>. They get the current list of bundles at each log-in.
 /// </summary>
-public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) : IFeature
+public sealed class OperatorBundles(string folder, TimeProvider time, ILogger log) : IFeature
 {
     static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
 
@@ -94,7 +94,7 @@ public sealed class HouseBundles(string folder, TimeProvider time, ILogger log) 
             if (!BundleFile.IsPicture(file.Name)) throw new InvalidDataException("Pictures are SVG files with plain names.");
             if (file.Length > BundleFile.LargestPicture) throw new InvalidDataException("It is too large.");
             byte[] picture = File.ReadAllBytes(file.FullName);
-            HousePicture.Check(picture);
+            OperatorPicture.Check(picture);
             return picture;
         }
         catch (Exception error) when (

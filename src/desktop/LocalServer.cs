@@ -12,7 +12,7 @@ using Zorvanta.Server.Data;
 namespace Zorvanta.Desktop;
 
 /// <summary>The game server inside the program. It needs neither a port nor another process, and ends with the program.</summary>
-sealed class LocalServer : Subsystem, IServerLine, IDisposable
+sealed class LocalServer : Subsystem, IConnectionFactory, IDisposable
 {
     readonly GameServer server;
     bool keepsNothing;
@@ -51,7 +51,7 @@ sealed class LocalServer : Subsystem, IServerLine, IDisposable
 
     public override void LoadServices(Context context)
     {
-        context.Injector.Share<IServerLine>(this);
+        context.Injector.Share<IConnectionFactory>(this);
         context.Injector.Get<LocalStoreDriver>().KeepsNothing |= keepsNothing;
     }
 

@@ -19,7 +19,7 @@ public sealed class NetSubsystem : Subsystem
     public override void LoadServices(Context context)
     {
         context.Injector.Share<KnownServers>();
-        context.Injector.Share<IServerLine, TcpServerLine>();
+        context.Injector.Share<IConnectionFactory, TcpConnectionFactory>();
         context.Injector.Share<SmartfoxServerConnector>();
         context.Injector.Share<ServerMessages>();
         context.Injector.Share<ISmartfoxServerMediator, SmartfoxServerMediator>();

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Net;
 
 /// <summary>Owns the connection to the game server, and sends signals for what happens on it.</summary>
 public sealed class SmartfoxServerConnector(
-    ServerMessages messages, IServerLine serverLine, ISFSConfig sfsConfig, ApplicationConfiguration appConfig,
+    ServerMessages messages, IConnectionFactory connections, ISFSConfig sfsConfig, ApplicationConfiguration appConfig,
     IEncripter encripter, INotificationManager notificationManager, TimeProvider time, MyTimer timer, Log log)
 {
     /// <summary>The limit of messages handled in one frame. Further ones wait for the next frame.</summary>
@@ -74,7 +74,7 @@ public sealed class SmartfoxServerConnector(
         Client.Dispose();
         (pendingLogin, isLoggingIn) = (null, false);
         Client = CreateClient();
-        Client.Connect(serverLine.Open(), sfsConfig.ZoneName());
+        Client.Connect(connections.Open(), sfsConfig.ZoneName());
         Connecting.Send();
         log.Trace($"Sfs Connect: {sfsConfig.ServerName()}:{sfsConfig.ServerPort()}");
     }

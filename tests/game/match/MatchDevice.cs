@@ -143,7 +143,7 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share<ServerMessages>();
             Injector.Share<SmartfoxServerConnector>();
             Injector.Share<KnownServers>();
-            Injector.Share<IServerLine, TcpServerLine>();
+            Injector.Share<IConnectionFactory, TcpConnectionFactory>();
             Injector.Share<IEncripter, Encripter>();
             Injector.Share<INotificationManager, NotificationManager>();
             Injector.Share<SceneTransitionService>();

@@ -178,7 +178,7 @@ sealed class OnlineGame : HeadlessStage
         for (var wait = new SpinWait(); Server is { IsWorkingOut: true } busy; busy.Advance()) wait.SpinOnce();
     }
 
-    sealed class HostPart(OnlineGame game, bool isWhole, IHttpGateaway? web) : Subsystem, IServerLine
+    sealed class HostPart(OnlineGame game, bool isWhole, IHttpGateaway? web) : Subsystem, IConnectionFactory
     {
         public override void LoadLayouts(Engine.Stage stage)
         {
@@ -188,7 +188,7 @@ sealed class OnlineGame : HeadlessStage
 
         public override void LoadServices(Context context)
         {
-            context.Injector.Share<IServerLine>(this);
+            context.Injector.Share<IConnectionFactory>(this);
             if (web != null) context.Injector.Share(web);
         }
 

@@ -55,7 +55,7 @@ sealed class RoomPainter
 
     static void PaintWall(SKCanvas canvas, SKRect all, float foot)
     {
-        HouseWall.Paint(canvas, all, foot);
+        RoomWall.Paint(canvas, all, foot);
         // The lamp's light on the wall behind it.
         using var pool = Fill(SKShader.CreateRadialGradient(default, 1,
             [WarmLight.Fade(0.30f), WarmLight.Fade(0.1f), WarmLight.Fade(0)],

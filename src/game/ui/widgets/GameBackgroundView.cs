@@ -26,7 +26,7 @@ public sealed class GameBackgroundView : Widget
         canvas.Translate(size.Width / scale / 2, seenHeight / 2);
         var all = SKRect.Create(-size.Width / scale / 2, -seenHeight / 2, size.Width / scale, seenHeight);
         canvas.Clear(new(0xFF1A0F0A));
-        HouseWall.Paint(canvas, all, foot);
+        RoomWall.Paint(canvas, all, foot);
 
         using var glow = SKShader.CreateRadialGradient(default, 1,
             [Palette.Lamp.WithAlpha(0x90), Palette.Lamp.WithAlpha(0x34), Palette.Lamp.WithAlpha(0)], [0, 0.5f, 1],

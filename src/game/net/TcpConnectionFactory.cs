@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Net;
 /// <summary>
 /// Connects over the network, with encryption. A server that has never offered encryption can still be used, but only by guests.
 /// </summary>
-public sealed class TcpServerLine(ISFSConfig config, KnownServers knownServers) : IServerLine
+public sealed class TcpConnectionFactory(ISFSConfig config, KnownServers knownServers) : IConnectionFactory
 {
     /// <summary>The timeout for each step of connecting.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(5);
@@ -19,9 +19,9 @@ public sealed class TcpServerLine(ISFSConfig config, KnownServers knownServers) 
     public async Task<IConnection> Open()
     {
         knownServers.HasMetStranger = false;
-        var line = await Dial();
-        if (StreamConnection.IsEncryptedOrLocal(line)) return new StreamConnection(line);
-        var encrypted = new SslStream(line);
+        var stream = await Dial();
+        if (StreamConnection.IsEncryptedOrLocal(stream)) return new StreamConnection(stream);
+        var encrypted = new SslStream(stream);
         try
         {
             using var patience = new CancellationTokenSource(Patience);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>Paints a wall of the billiards room: wood panels below, dark wallpaper above.</summary>
-static class HouseWall
+static class RoomWall
 {
     const float WoodHeight = 132, Panel = 168, Rail = 10, Stripe = 21;
 

@@ -9,12 +9,12 @@ using Zorvanta.Server;
 
 namespace Zorvanta.Game.Tests.Net;
 
-public sealed class TcpServerLineTest : IDisposable
+public sealed class TcpConnectionFactoryTest : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("line").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("factory").FullName;
     readonly KnownServers knownServers;
 
-    public TcpServerLineTest() => knownServers = new(new GameSettings { DataFolder = folder });
+    public TcpConnectionFactoryTest() => knownServers = new(new GameSettings { DataFolder = folder });
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -26,8 +26,8 @@ public sealed class TcpServerLineTest : IDisposable
         using (var server = new GameServer(Path.Combine(folder, "a"), new StoppedClock(), NullLogger.Instance))
         {
             port = server.Listen(IPAddress.Any, 0);
-            await Visit(server, Line("127.0.0.1", port));
-            await Visit(server, Line(address, port));
+            await Visit(server, To("127.0.0.1", port));
+            await Visit(server, To(address, port));
             server.Operator.Run($"backup {Path.Combine(copy, "server.db")}");
             while (!File.Exists(Path.Combine(copy, "server.db"))) await Task.Yield();
         }
@@ -35,17 +35,17 @@ public sealed class TcpServerLineTest : IDisposable
         {
             using var sameAgain = new GameServer(Path.Combine(folder, place), new StoppedClock(), NullLogger.Instance);
             sameAgain.Listen(IPAddress.Any, port);
-            await Visit(sameAgain, Line(address, port));
+            await Visit(sameAgain, To(address, port));
         }
         using (var impostor = new GameServer(Path.Combine(folder, "b"), new StoppedClock(), NullLogger.Instance))
         {
             impostor.Listen(IPAddress.Any, port);
-            await Assert.ThrowsAnyAsync<Exception>(() => Line(address, port).Open());
+            await Assert.ThrowsAnyAsync<Exception>(() => To(address, port).Open());
             Assert.True(knownServers.HasMetStranger);
         }
         using var dumb = new TcpListener(IPAddress.Any, port);
         dumb.Start();
-        var call = Line(address, port).Open();
+        var call = To(address, port).Open();
         (await dumb.AcceptTcpClientAsync(TestContext.Current.CancellationToken)).Dispose();
         await Assert.ThrowsAnyAsync<Exception>(() => call);
         Assert.False(knownServers.HasMetStranger);
@@ -65,22 +65,22 @@ public sealed class TcpServerLineTest : IDisposable
                 await caller.GetStream().WriteAsync("what?"u8.ToArray(), stop);
             }
         }, stop);
-        var line = Line(OwnAddress(), ((IPEndPoint)listener.LocalEndpoint).Port);
+        var factory = To(OwnAddress(), ((IPEndPoint)listener.LocalEndpoint).Port);
 
-        using var connection = await line.Open();
+        using var connection = await factory.Open();
 
         Assert.False(connection.IsPrivate);
     }
 
-    TcpServerLine Line(string host, int port)
+    TcpConnectionFactory To(string host, int port)
     {
         var settings = new GameSettings { ServerName = host, ServerPort = port, DataFolder = folder };
         return new(new SFSConfig(settings), knownServers) { Patience = TimeSpan.FromMinutes(10) };
     }
 
-    static async Task Visit(GameServer server, TcpServerLine line)
+    static async Task Visit(GameServer server, TcpConnectionFactory factory)
     {
-        using var connection = await line.Open();
+        using var connection = await factory.Open();
         Assert.True(connection.IsPrivate);
         connection.Send(Packet.Write(Message.System(SystemAction.Handshake)));
         Message? answer;

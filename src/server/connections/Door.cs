@@ -62,8 +62,15 @@ sealed class Door : IDisposable
             try
             {
                 var socket = await listener.AcceptSocketAsync(closing.Token);
-                if (socket.RemoteEndPoint is IPEndPoint { Address: var address }) _ = Task.Run(() => Welcome(socket, address));
-                else socket.Dispose();
+                if (socket.RemoteEndPoint is not IPEndPoint { Address: var address })
+                {
+                    socket.Dispose();
+                    continue;
+                }
+                var patience = new CancellationTokenSource(Patience, time);
+                // Added here and not in the task, so that the callers stand in the order of their arrival.
+                callers.Add(Origins.PlaceOf(address), patience);
+                _ = Task.Run(() => Welcome(socket, address, patience));
             }
             catch (SocketException error)
             {
@@ -77,11 +84,9 @@ sealed class Door : IDisposable
         }
     }
 
-    async Task Welcome(Socket socket, IPAddress address)
+    async Task Welcome(Socket socket, IPAddress address, CancellationTokenSource patience)
     {
-        using var patience = new CancellationTokenSource(Patience, time);
         using var ending = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, patience.Token);
-        callers.Add(Origins.PlaceOf(address), patience);
         try
         {
             socket.NoDelay = true;
@@ -105,6 +110,7 @@ sealed class Door : IDisposable
         finally
         {
             callers.Remove(patience);
+            patience.Dispose();
         }
     }
 

@@ -97,7 +97,7 @@ public sealed class WorkedNumbersTest
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void ComesOutToTheLastBit(string name)
+    public void EveryResultIsExactToTheLastBit(string name)
     {
         var (expected, actual) = Cases[name];
         Assert.Equal(expected, actual());

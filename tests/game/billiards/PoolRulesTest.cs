@@ -17,7 +17,7 @@ public sealed class PoolRulesTest
     [InlineData("hit1 rail1/0 rail2/0 rail3/0 rail4/0", "TurnChange")]
     [InlineData("hit1 pot8 pot0", "TurnRestart")]
     [InlineData("", "INVALID_BREAK_SHOT")]
-    public void BreakOf8Ball(string shot, string reason) =>
+    public void ABreakIn8BallIsJudgedByTheRules(string shot, string reason) =>
         Assert.Equal(reason, Play(GameZone.EightBall, shot, isBreak: true));
 
     /// <param name="gone">The balls that were pocketed before.</param>
@@ -41,7 +41,7 @@ public sealed class PoolRulesTest
     [InlineData("solid", "", "rail0 hit3", "INVALID_REGULAR_SHOT")]
     [InlineData("solid", "", "hit3 rail1", "TurnChange")]
     [InlineData("solid", "", "rail0 pot0", "DONT_TOUCH_ANY_BALL")]
-    public void ShotOf8Ball(string group, string gone, string shot, string reason) =>
+    public void AShotIn8BallIsJudgedByTheRules(string group, string gone, string shot, string reason) =>
         Assert.Equal(reason, Play(GameZone.EightBall, shot, group: group, gone: gone));
 
     [Theory]
@@ -58,7 +58,7 @@ public sealed class PoolRulesTest
     [InlineData(false, "1 2", "hit3 pot9", "TurnWin")]
     [InlineData(false, "1 2", "hit5 pot9", "TurnLose INVALID_LOWER_BALL_SHOT")]
     [InlineData(false, "1 2", "hit3 pot9 pot0", "TurnLose CUE_BALL_POCKETED")]
-    public void ShotOf9Ball(bool isBreak, string gone, string shot, string reason) =>
+    public void AShotIn9BallIsJudgedByTheRules(bool isBreak, string gone, string shot, string reason) =>
         Assert.Equal(reason, Play(GameZone.NineBall, shot, isBreak, gone: gone));
 
     [Fact]

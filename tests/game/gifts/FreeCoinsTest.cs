@@ -51,7 +51,7 @@ public sealed class FreeCoinsTest : FacebookScene
     }
 
     [Fact]
-    public void ADialogWithoutAnInvitationLeavesThePlayerFree()
+    public void AfterACancelledInvitationThePlayerCanTryAgain()
     {
         LinkAs("100");
         OpenInvitations();

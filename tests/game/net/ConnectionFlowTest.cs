@@ -187,7 +187,7 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
-    public void LogoutLeadsBackToTheGuestOfThisDevice()
+    public void LogoutLeadsBackToTheGuestOfThisComputer()
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");

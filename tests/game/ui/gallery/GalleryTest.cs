@@ -29,14 +29,14 @@ public sealed class GalleryTest
     [InlineData("Spanish")]
     [InlineData("French")]
     [InlineData("Portuguese")]
-    public void EveryExhibitIsWellMade(string language) => LookAtAll(language, isPainted: language == "English");
+    public void NoExhibitHasAVisibleFault(string language) => LookAtAll(language, isPainted: language == "English");
 
     [Theory(Explicit = true)]
     [InlineData("Spanish")]
     [InlineData("French")]
     [InlineData("Portuguese")]
     [InlineData(Localizer.Keys)]
-    public void EveryLanguageHasItsPictures(string language) => LookAtAll(language, isPainted: true);
+    public void EveryExhibitIsSavedInEveryLanguage(string language) => LookAtAll(language, isPainted: true);
 
     [Fact]
     public void VisitingTheGalleryDoesntChangeThePlayersData()

@@ -102,4 +102,15 @@ public sealed class FacebookTest : FacebookScene
         Game.WaitToRead(Trans.Login.error_facebook_silent);
         Assert.Equal(guest, PlayerOf(Game)!.UserId);
     }
+
+    [Theory]
+    [InlineData("device/login")]
+    [InlineData("device/login_status")]
+    public void AnUnreadableErrorOfFacebookEndsTheLogIn(string path)
+    {
+        Facebook.Distort = asked => asked == path ? """{"error":"unknown"}""" : null;
+        Game.Get<IFacebookGateaway>().Login();
+        Game.WaitToRead(Trans.Login.error_facebook);
+        Game.RunUntil(() => !Game.Reads(Trans.Login.facebook_copy_code), "end of the log-in");
+    }
 }

@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using System.Text;
 using System.Web;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Gifts;
@@ -65,6 +67,22 @@ public sealed class FreeCoinsTest : FacebookScene
         Game.WaitToRead(Trans.Marketing.facebook_nobody_invited);
         Assert.False(Loader.IsShown);
         Game.RunUntil(() => Game.CanClick(Trans.Marketing.facebook_choose_and_invite), "button", atMost: 1);
+    }
+
+    [Fact]
+    public void AnotherPageInTheBrowserNeitherAnswersNorBlocksADialog()
+    {
+        LinkAs("100");
+        OpenInvitations();
+        Game.Click(Trans.Marketing.facebook_choose_and_invite);
+        Game.Run(0.5);
+        var way = new Uri(HttpUtility.ParseQueryString(Game.Machine.OpenedPages[^1].Query)["redirect_uri"]!);
+        using var page = new TcpClient(way.Host, way.Port);
+        // The rest of the request never comes.
+        page.GetStream().Write(Encoding.ASCII.GetBytes(
+            $"POST /?state=0&request=1 HTTP/1.1\r\nHost: {way.Authority}\r\nContent-Length: 1000\r\n\r\n"));
+        FinishDialog("error_code=4201");
+        Game.WaitToRead(Trans.Marketing.facebook_nobody_invited);
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class FacebookClient(
                 graph.Post("device/login_status", new() { ["access_token"] = access, ["code"] = code }, status =>
                 {
                     if (panel.IsDone) return;
-                    string token = Text(status?["access_token"]), reason = Text(status?["error"]?["error_subcode"]);
+                    string token = Text(status?["access_token"]), reason = Text((status?["error"] as JsonObject)?["error_subcode"]);
                     if (reason == AskedTooOften) interval += UsualInterval;
                     // Without an answer, the next request may succeed.
                     if (status == null || reason is NotYet or AskedTooOften)
@@ -148,7 +148,7 @@ public sealed class FacebookClient(
     static string CreateState() => RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     static string ErrorOf(JsonObject? answer) =>
-        Text(answer?["error"]?["message"]) is { Length: > 0 } message ? message : "Facebook doesn't answer.";
+        Text((answer?["error"] as JsonObject)?["message"]) is { Length: > 0 } message ? message : "Facebook doesn't answer.";
 
     static string Text(JsonNode? value) => value?.ToString() ?? "";
 }

@@ -24,10 +24,9 @@ public sealed class FacebookFriendView : View
     readonly Sprite picture = new() { Width = PictureSize, Height = PictureSize };
     readonly Label name = new()
     {
-        Style = Typography.Body,
+        Style = Typography.Small,
         Color = Palette.Ivory,
         MaxWidth = Width - PictureSize - 76,
-        ShrinkToFit = true,
         Align = TextAlign.Left,
         Pivot = Pivots.Left,
     };
@@ -73,7 +72,9 @@ public sealed class FacebookFriendView : View
         this.friend = friend;
         Object.IsActive = friend != null;
         if (friend == null) return;
-        name.Text = friend.name;
+        (name.Text, name.ShrinkToFit) = (friend.name, false);
+        // The row has space for two lines.
+        name.ShrinkToFit = name.LineCount > 2;
         checkbox.IsOn = friend.isSelected;
         if (lastTextureUrl == friend.picture.Url) return;
         Show(null);

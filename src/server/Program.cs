@@ -15,11 +15,11 @@ var options = new Dictionary<string, (string Value, string Purpose)>(StringCompa
 {
     ["port"] = ($"{ServerPorts.Games}", "the port for the games"),
     ["listen"] = ("ADDRESS", "the address to listen on, such as 0.0.0.0; without it, only games on this computer can connect"),
-    ["data"] = ("FOLDER", "where accounts and matches are kept"),
-    ["bundles"] = ("FOLDER", "pictures that replace the game's own, laid out like assets/bundles; \"bundles\" in the data's folder"),
+    ["data"] = ("FOLDER", "where accounts and matches are stored"),
+    ["bundles"] = ("FOLDER", "pictures that replace the game's own, as in assets/bundles; by default \"bundles\" in the data folder"),
     ["web"] = ($"{ServerPorts.Pictures}", "the port for these pictures; with another one each game needs --assets=http://HOST:PORT"),
-    ["facebook"] = ("FILE", "lets players log in with Facebook: the application there, as JSON with \"app\", \"secret\", \"clientToken\""),
-    ["facebook-graph"] = ("URL", $"where Facebook answers the server, if not at {FacebookGraph.UsualAddress}"),
+    ["facebook"] = ("FILE", "lets players log in with Facebook: a JSON file with \"app\", \"secret\" and \"clientToken\""),
+    ["facebook-graph"] = ("URL", $"another address of Facebook's Graph API than {FacebookGraph.UsualAddress}"),
 };
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
 if (args.Contains("--help") || settings.GetChildren().Any(option => !options.ContainsKey(option.Key)))

@@ -56,7 +56,7 @@ public static partial class OperatorPicture
         var shape = new XElement(XName.Get(reader.LocalName, Svg));
         string[] names = (reader.GetAttribute("class") ?? "").Split(' ');
         string style = string.Concat(names.Distinct().Select(classes.GetValueOrDefault));
-        if (style.Length > MostInClasses) throw new InvalidDataException("Its classes say too much.");
+        if (style.Length > MostInClasses) throw new InvalidDataException("The styles of a shape's classes are too long.");
         style += reader.GetAttribute("style");
         while (reader.MoveToNextAttribute())
         {

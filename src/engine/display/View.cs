@@ -15,7 +15,7 @@ public abstract class View : Component
     {
         if (Object.GetAbove<ContextView>() is { } above) above.Fill(this);
         else if (Stage.RootContext is { } root) FillFrom(root);
-        else throw new InvalidOperationException($"{GetType().Name} on {Object} stands in no context.");
+        else throw new InvalidOperationException($"{GetType().Name} on {Object} has no context above it.");
     }
 
     protected override void OnDestroyed() => subscriptions.End();

@@ -205,7 +205,7 @@ public sealed class SmartfoxServerConnector(
         if (!Client.IsConnected) return;
         if (!Client.IsPrivate && (login.Password.Length > 0 || login.SessionToken.Length > 0))
         {
-            log.Warning("Others could listen on the way to this server: it gets no password and no token, only a guest.");
+            log.Warning("The connection isn't encrypted. No password or token is sent, and the player logs in as a guest.");
             login = new LoginInfo("", "", "");
         }
         isLoggingIn = true;

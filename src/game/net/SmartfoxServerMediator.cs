@@ -48,7 +48,7 @@ public sealed class SmartfoxServerMediator(
     {
         bool hasAccount = session.Player?.IamGuest() == false;
         if (body is IConfidential && !IsPrivate)
-            log.Warning($"Others could listen on the way to this server: the request \"{command}\" with a secret was not sent.");
+            log.Warning($"The connection isn't encrypted. The request \"{command}\" contains a secret and was not sent.");
         else if (hasAccount || !ExtensionRequestTypes.NeedAccount.Contains(command))
             connector.Send(command, client => client.Request(command, ToSfs(body)));
     }

@@ -59,7 +59,7 @@ ref struct SfsReader(ReadOnlySpan<byte> source, int mostValues)
     {
         Enter();
         int count = Short();
-        if (count > Math.Min(rest.Length, valuesLeft)) throw new SfsException($"No place for {count} values.");
+        if (count > Math.Min(rest.Length, valuesLeft)) throw new SfsException($"A list of {count} values is too long for this message.");
         var result = new SfsArray(count);
         for (int left = count; left > 0; left--) result.Add(Value());
         depth--;

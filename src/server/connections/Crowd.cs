@@ -117,7 +117,7 @@ sealed class Crowd(TimeProvider time, ILogger log, Action<Session> hear, Action<
     /// </summary>
     void MakeRoom()
     {
-        log.LogWarning("All {Count} places are taken. Those who have the most lose some", Places);
+        log.LogWarning("The limit of {Count} sessions is reached. Customers with the most sessions lose some", Places);
         var inOrder = Share(origins.Present.GroupBy(origin => origin.Network).Select(
             customer => Share(customer.Select(origin => origin.Sessions.OrderByDescending(Claim)))));
         foreach (var session in inOrder.TakeLast(1 + Places / 100).ToArray()) session.Close(ClosingReason.Idle);

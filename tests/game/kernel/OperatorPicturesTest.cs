@@ -197,7 +197,7 @@ public sealed class OperatorPicturesTest : IDisposable
         { "too many shapes", Pack("ES.svg", Svg(Zigzag(900) + string.Concat(Enumerable.Repeat("<use href=\"#a\"/>", 100)))) },
         { "too long", Pack("ES.svg", Svg(Zigzag(9000))) },
         {
-            "classes say",
+            "classes are too long",
             Pack("ES.svg", Svg($$"""<style>.a, .b { {{new string('x', 600)}} }</style><g class="a b"/>"""))
         },
         {

@@ -51,7 +51,7 @@ public sealed class PhysicAnalizeCommand(
                 timer.SetTimeout(matchFinisher.FinalizeWithDraw, FinishDelay);
                 break;
             case var result:
-                throw new InvalidOperationException($"Nobody knows how a match goes on after a {result.GetType().Name}.");
+                throw new InvalidOperationException($"The match has no next step for a {result.GetType().Name}.");
         }
     }
 

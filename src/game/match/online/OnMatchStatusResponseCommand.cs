@@ -20,13 +20,13 @@ public sealed class OnMatchStatusResponseCommand(
         if (!resyncronizer.IsResyncronizing()) return;
         var lastAction = actionResolver.Resolve(message.Get<SfsObject>("AC")) ??
             throw new InvalidOperationException(
-                "[OnMatchStatusResponseCommand] The match stands at an action that this game doesn't know.");
+                "[OnMatchStatusResponseCommand] The match contains an action that this game doesn't know.");
         if (lastAction.Id is < 0 or >= MostActions)
-            throw new InvalidDataException($"[OnMatchStatusResponseCommand] The match can't stand at action {lastAction.Id}.");
+            throw new InvalidDataException($"[OnMatchStatusResponseCommand] A match can't have an action {lastAction.Id}.");
         // Only the game knows the class of its snapshots, so the received values are read into one that it creates.
         var status = sfsSerializer.Deserialize(matchStatusManager.SnapStatus(), message.Get<SfsObject>("MS"));
         if (!matchStatusManager.IsPossible(status))
-            throw new InvalidDataException("[OnMatchStatusResponseCommand] The match can't stand like this.");
+            throw new InvalidDataException("[OnMatchStatusResponseCommand] The received state of the match is impossible.");
         resyncronizer.ProcessResyncronize(status, lastAction);
     }
 }

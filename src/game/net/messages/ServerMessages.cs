@@ -18,7 +18,7 @@ public sealed class ServerMessages(ISfsSerializer sfsSerializer, Log log)
     {
         if (!handlers.TryGetValue(code, out var handler))
         {
-            log.Trace($"Nobody answers the server's message \"{code}\".");
+            log.Trace($"There is no handler for the server's message \"{code}\".");
             return;
         }
         try

@@ -24,9 +24,9 @@ public sealed class FirstSceneTest
     }
 
     [Theory]
-    [InlineData("CustomVenue", "never played")]
+    [InlineData("CustomVenue", "Play a match first")]
     [InlineData("CustomPlayers", "two people")]
-    [InlineData("ReconnectionScene", "line to the server")]
+    [InlineData("ReconnectionScene", "connection to the server")]
     [InlineData("SetAtlas", "every start")]
     [InlineData("Nowhere", "The scenes are Avatarometer, ")]
     public void ASceneThatCannotBeTheFirstIsReportedAndTheGameGoesHome(string scene, string reason)

@@ -31,7 +31,8 @@ if (args.Contains("--help") || settings.GetChildren().Any(option => !options.Con
 if (!ushort.TryParse(settings["port"] ?? $"{ServerPorts.Games}", out ushort port)
     || !ushort.TryParse(settings["web"] ?? $"{ServerPorts.Pictures}", out ushort webPort)
     || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address)
-    || !Uri.TryCreate(settings["facebook-graph"] ?? FacebookGraph.UsualAddress, UriKind.Absolute, out var graph))
+    || !Uri.TryCreate(settings["facebook-graph"] ?? FacebookGraph.UsualAddress, UriKind.Absolute, out var graph)
+    || graph.Scheme is not ("http" or "https"))
 {
     Console.Error.WriteLine(
         "--port and --web take numbers up to 65535, --listen an address such as 0.0.0.0, --facebook-graph one on the web.");

@@ -207,7 +207,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Lets players log in with Facebook, and rewards invitations.</summary>
     public void Offer(FacebookGraph facebook)
     {
-        var questions = new FacebookQuestions(this, facebook);
+        var questions = new FacebookQuestions(this, facebook, log);
         Add(new FacebookAccounts(this, registration, questions, database));
         Add(new FacebookInvitations(gifts, questions, database));
     }

@@ -14,6 +14,9 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
     /// <summary>The longest answer that is accepted, in bytes; real ones are short.</summary>
     const int LargestAnswer = 65_536;
 
+    /// <summary>Facebook's error code for a token that was given to another application.</summary>
+    const string TokenOfOthers = "100";
+
     /// <summary>How many invitations are checked at the same time.</summary>
     const int MostAtOnce = 8;
 
@@ -32,7 +35,13 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
     /// </summary>
     internal async Task<FacebookProfile?> FindProfile(string token)
     {
-        var data = (await Ask("debug_token", $"input_token={Uri.EscapeDataString(token)}").ConfigureAwait(false))["data"];
+        var answer = await Ask("debug_token", $"input_token={Uri.EscapeDataString(token)}").ConfigureAwait(false);
+        if (answer["error"] is JsonObject error && Text(error["code"]) is var code && code != TokenOfOthers)
+        {
+            // Without Facebook's message, which may repeat the secret.
+            throw new IOException($"Facebook refuses this application with error {code}. Are its id and secret right?");
+        }
+        var data = answer["data"];
         if (data is not JsonObject || Text(data["is_valid"]) != "true" || Text(data["app_id"]) != settings.App) return null;
         string id = Text(data["user_id"]);
         if (!IsId(id)) return null;
@@ -81,11 +90,11 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
             using var answer = await web.GetAsync(
                 new Uri($"{address.AbsoluteUri.TrimEnd('/')}/{path}?access_token={secret}&{query}")).ConfigureAwait(false);
             string text = await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
-            return JsonNode.Parse(text) as JsonObject ?? throw new JsonException();
+            return JsonNode.Parse(text) as JsonObject ?? throw new JsonException("The answer is no JSON object.");
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException or JsonException)
         {
-            throw new IOException("Facebook doesn't answer.", error);
+            throw new IOException(error.Message, error);
         }
     }
 }

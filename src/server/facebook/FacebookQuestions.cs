@@ -1,3 +1,4 @@
+using Microsoft.Extensions.Logging;
 using Zorvanta.Contract.Account;
 
 namespace Zorvanta.Server.Facebook;
@@ -6,7 +7,7 @@ namespace Zorvanta.Server.Facebook;
 /// Sends requests to Facebook without blocking the server. Each origin has a limit, as Facebook limits the requests of an
 /// application.
 /// </summary>
-sealed class FacebookQuestions(GameServer server, FacebookGraph facebook)
+sealed class FacebookQuestions(GameServer server, FacebookGraph facebook, ILogger log)
 {
     /// <summary>The most requests for one origin within the last minutes.</summary>
     const int Most = 300;
@@ -29,8 +30,15 @@ sealed class FacebookQuestions(GameServer server, FacebookGraph facebook)
         server.Await(session, question(facebook), task =>
         {
             if (session.User?.Id != user) return;
-            if (task.Exception?.InnerException is IOException) answered(default, LoginCode.LOGIN_ERROR_FACEBOOK_SILENT);
-            else answered(task.GetAwaiter().GetResult(), "");
+            if (task.Exception?.InnerException is IOException error)
+            {
+                log.LogWarning("A request to Facebook failed: {Reason}", error.Message);
+                answered(default, LoginCode.LOGIN_ERROR_FACEBOOK_SILENT);
+            }
+            else
+            {
+                answered(task.GetAwaiter().GetResult(), "");
+            }
         });
     }
 }

@@ -10,11 +10,13 @@ namespace Zorvanta.Server.Tests;
 public sealed class FacebookAccountsTest : IDisposable
 {
     readonly FacebookStandIn facebook = new();
-    readonly Table table = new();
+    readonly ErrorLog log = new();
+    readonly Table table;
     readonly FacebookGraph graph;
 
     public FacebookAccountsTest()
     {
+        table = new(log: log);
         graph = new(new(FacebookStandIn.App, FacebookStandIn.Secret, FacebookStandIn.ClientToken), new(facebook.Graph));
         table.Server.Offer(graph);
     }
@@ -73,6 +75,18 @@ public sealed class FacebookAccountsTest : IDisposable
             gifts.Answer!.UserGifts.Select(gift => gift.name));
         foreach (var gift in gifts.Answer.UserGifts) Ask(gifts, ExtensionRequestTypes.OPEN_USER_GIFT, new() { ["A"] = gift.id });
         Assert.Equal(coins + 2000, table.Server.Coins.Balance(account));
+    }
+
+    [Fact]
+    public void TheOperatorReadsWhyFacebookRefusesTheApplicationButNoSecret()
+    {
+        var guest = table.Login();
+        facebook.Distort = _ =>
+            $$"""{"error": {"code": 190, "message": "Malformed access token {{FacebookStandIn.Secret}}"} }""";
+        Assert.Contains("LOGIN_ERROR_FACEBOOK_SILENT", LogIn(guest, "100"));
+        string warning = Assert.Single(log.Warnings);
+        Assert.Contains("190", warning);
+        Assert.DoesNotContain(FacebookStandIn.Secret, warning);
     }
 
     [Theory]

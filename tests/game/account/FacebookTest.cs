@@ -42,7 +42,9 @@ public sealed class FacebookTest : FacebookScene
         Game.Run(0.5);
         Game.Click(Trans.Login.LoginWithFacebook);
         Facebook.Accept(ReadCode(Game), "100");
+        Game.RunUntil(() => Game.Get<ILoaderPanelLauncher>().IsShown, "question to the server");
         Game.WaitToRead(Trans.Login.facebook_linked);
+        Assert.False(Game.Get<ILoaderPanelLauncher>().IsShown);
         Assert.Equal(guest, PlayerOf(Game)!.UserId);
         Assert.False(Game.CanClick(Trans.Login.LoginWithFacebook));
         // The guest can still choose a name.

@@ -12,7 +12,7 @@ namespace Zorvanta.Game.Account;
 
 public sealed class FacebookEnvironmentGateaway(
     IFacebookClient client, Login login, ISession session, ISmartfoxServerMediator server, ISFSConfig config,
-    ISerializer serializer, INotificationPanelLauncher notifications, Log log) : IFacebookGateaway
+    ISerializer serializer, INotificationPanelLauncher notifications, ILoaderPanelLauncher loader, Log log) : IFacebookGateaway
 {
     static readonly string[] ReadPermissions = ["public_profile", "email", "user_friends"];
 
@@ -40,10 +40,11 @@ public sealed class FacebookEnvironmentGateaway(
 
     public void Login() => LogIn(() => GetProfile(login.RequestFacebookLogin));
 
-    public void BindFacebookAccount() => LogIn(() => server.UserIdByFacebookAccessToken(new()
+    public void BindFacebookAccount() => LogIn(() =>
     {
-        FacebookAccessToken = client.AccessToken,
-    }));
+        server.UserIdByFacebookAccessToken(new() { FacebookAccessToken = client.AccessToken });
+        loader.Show();
+    });
 
     public void GetInvitableFriends(Action<IReadOnlyList<FacebookInvitableFriend>?> answered) => WhenLoggedIn(
         () => client.Graph("/me/invitable_friends?fields=name,id,picture.height(200).width(200)", answer =>

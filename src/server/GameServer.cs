@@ -76,7 +76,7 @@ public sealed class GameServer : IDisposable
         Players = new(this, Products, database);
         Directory = new(this, time);
         Scores = new(database, time);
-        House = new(Accounts, Players, Scores, MatchRecords, database, dice);
+        House = new(Accounts, Players, Scores, MatchRecords, database, Chores, dice);
         HousePast = new(House, MatchRecords, time, dice);
         var waitingRoom = new WaitingRoom(time, dice);
         var missedMatches = new MissedMatches(database);

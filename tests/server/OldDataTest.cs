@@ -8,7 +8,7 @@ namespace Zorvanta.Server.Tests;
 /// <summary>Data of an older version of the server, which stored every spin and every match.</summary>
 public sealed class OldDataTest : IDisposable
 {
-    const int Spins = 500, Matches = 250;
+    const int Spins = 500, Matches = 250, HousePlayer = 4;
 
     static readonly Serializer Json = new();
 
@@ -29,6 +29,8 @@ public sealed class OldDataTest : IDisposable
             Book(id, balance += 500, 500, "login bonus", "20000");
             for (int spin = 0; spin < Spins; spin++) Book(id, balance -= 2, -2, "slots bet", $"{Guid.NewGuid():N}");
         }
+        database.Execute("INSERT INTO accounts (id, name, created) VALUES (?1, 'Ida', 0)", HousePlayer);
+        database.Execute("INSERT INTO house_players (account, venue) VALUES (?1, ?2)", HousePlayer, PassportVenue.NAME);
         for (int match = 1; match <= Matches; match++)
         {
             // Carl played only the first few matches.
@@ -63,6 +65,7 @@ public sealed class OldDataTest : IDisposable
             Assert.Equal(last, server.MatchRecords.ListOf("car", ["1"]));
             Assert.Equal(["3", "2", "1"], server.MatchRecords.ListOf("car", ["3"]));
             Assert.Equal(["1"], server.Names.Find("anna"));
+            Assert.All(["car", "ba8", "ba9", "slo"], game => Assert.NotEmpty(server.Scores.Find([HousePlayer], game)));
         }
         using var book = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
         book.Open();

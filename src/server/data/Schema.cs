@@ -53,5 +53,6 @@ static class Schema
         HousePlayers.OnlyWonPoints,
         ServerCertificate.Table,
         FacebookAccounts.Tables,
+        HousePlayers.PointsInAllGames,
     ];
 }

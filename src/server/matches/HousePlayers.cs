@@ -1,3 +1,4 @@
+using Zorvanta.Contract;
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Match;
 using Zorvanta.Contract.Players;
@@ -11,8 +12,7 @@ namespace Zorvanta.Server.Matches;
 /// The house players, who are always available as opponents, by challenge or when no other player is found. They have accounts
 /// like everybody, so that clients can show their profiles.
 /// </summary>
-sealed class HousePlayers(
-    AccountStore accounts, PlayerRecords players, Scores scores, MatchRecords records, Database database, Random random)
+sealed class HousePlayers
 {
     internal const string Tables =
         "CREATE TABLE house_players (account INTEGER PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, venue TEXT NOT NULL)";
@@ -23,6 +23,14 @@ sealed class HousePlayers(
         DELETE FROM scores WHERE month > 0 AND account IN (SELECT account FROM house_players);
         DELETE FROM medals WHERE account IN (SELECT account FROM house_players)
         """;
+
+    /// <summary>Older versions gave house players points only in the games that somebody had opened.</summary>
+    internal const string PointsInAllGames = $"INSERT INTO chores (name) VALUES ('{Completion}')";
+
+    const string Completion = "points of house players";
+
+    /// <summary>The least points at the slot venues. Some house players have a multiple of it.</summary>
+    const long LeastSlotsPoints = 20_000;
 
     /// <summary>
     /// The house players of each venue. Avatars are generated from the names; these names were chosen because they match their
@@ -37,31 +45,38 @@ sealed class HousePlayers(
         [LuxuryVenue.NAME] = ["Leopold", "Delphine", "Viktor", "Carmen-R", "Aurelio", "Ludmila", "Osvaldo"],
     };
 
-    readonly HashSet<string> zones = [];
+    readonly AccountStore accounts;
+    readonly PlayerRecords players;
+    readonly Scores scores;
+    readonly MatchRecords records;
+    readonly Database database;
+    readonly Random random;
+    bool isComplete;
     HashSet<long>? known;
 
-    /// <summary>Chooses a house player of the venue, if possible not one whom the player met in their last match.</summary>
-    public MatchSeat Invite(string zone, Venue venue, long player)
+    public HousePlayers(
+        AccountStore accounts, PlayerRecords players, Scores scores, MatchRecords records, Database database, Chores chores,
+        Random random)
     {
-        FindAll(zone);
+        (this.accounts, this.players, this.scores, this.records) = (accounts, players, scores, records);
+        (this.database, this.random) = (database, random);
+        chores.AddLeft(Completion, CompletePoints);
+    }
+
+    /// <summary>Chooses a house player of the venue, if possible not one whom the player met in their last match.</summary>
+    public MatchSeat Invite(Venue venue, long player)
+    {
         var (suited, last) = (FindAll(venue), records.FindLastRivals(player));
         MatchSeat[] others = [.. suited.Where(seat => !last.Contains(seat.Account))];
         return others.Length > 0 ? others[random.Next(others.Length)] : suited[0];
     }
 
-    /// <summary>Returns all house players, and makes sure that each has their initial points in this game kind.</summary>
-    public IReadOnlyCollection<long> FindAll(string zone)
+    /// <summary>Returns all house players.</summary>
+    public IReadOnlyCollection<long> FindAll()
     {
-        if (zones.Contains(zone)) return Accounts;
-        database.InTransaction(() =>
-        {
-            foreach (var venue in VenueConfiguration.Standard)
-            {
-                foreach (var player in FindAll(venue))
-                    scores.Start(player.Account, zone, HousePast.PointsAtFirst(player.Account, venue, zone));
-            }
-        });
-        zones.Add(zone);
+        if (!isComplete)
+            foreach (var venue in VenueConfiguration.Standard) FindAll(venue);
+        isComplete = true;
         return Accounts;
     }
 
@@ -96,6 +111,25 @@ sealed class HousePlayers(
         var avatar = HouseAvatar.Create(account.Name);
         players.Add(account.Id, avatar.Sex == Sex.Man ? SexDto.MAN : SexDto.WOMAN, new(), avatar);
         database.Execute("INSERT INTO house_players (account, venue) VALUES (?1, ?2)", account.Id, venue.Name);
+        StartPoints(account.Id, venue);
         known = null;
+    }
+
+    /// <summary>
+    /// Gives a house player their initial points in all games at once. Later a request that only reads would have to write, and
+    /// fail when the disk is full.
+    /// </summary>
+    void StartPoints(long account, Venue venue)
+    {
+        foreach (string zone in GameZone.All) scores.Start(account, zone, HousePast.PointsAtFirst(account, venue, zone));
+        scores.Start(account, ScoreDto.SLOTS_ZONE, LeastSlotsPoints * (1 + account % 11));
+    }
+
+    long? CompletePoints(long last)
+    {
+        long next = Accounts.Where(account => account > last).DefaultIfEmpty().Min();
+        if (FindVenue(next) is not { } venue) return null;
+        StartPoints(next, venue);
+        return next;
     }
 }

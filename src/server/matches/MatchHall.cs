@@ -66,7 +66,7 @@ public sealed class MatchHall
     {
         var seats = players.Select(player => new MatchSeat(player.Account!.Id, player.Account.Name, IsHouse: false)).ToList();
         if (seats.Count == 1)
-            seats.Add(rival == null ? house.Invite(zone, venue, seats[0].Account) : new(rival.Id, rival.Name, IsHouse: true));
+            seats.Add(rival == null ? house.Invite(venue, seats[0].Account) : new(rival.Id, rival.Name, IsHouse: true));
         if (bookings.Open(zone, venue, mode, seats) is not { } record) return false;
 
         announce?.Invoke();

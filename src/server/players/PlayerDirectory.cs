@@ -152,7 +152,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
         }
         entries.Sort((one, other) => other.Points.CompareTo(one.Points));
         yield return null;
-        var house = server.House.FindAll(zone).Select(player => (player, PlayerStatusDto.IDLE));
+        var house = server.House.FindAll().Select(player => (player, PlayerStatusDto.IDLE));
         entries.AddRange(EntriesOf([.. house]).OrderByDescending(player => player.Points));
         var answer = new OnlinePlayerListResponse { PlayerResponseData = entries.ConvertAll(player => player.Text) };
         yield return Session.Pack(Message.Response(
@@ -177,7 +177,7 @@ public sealed class PlayerDirectory(GameServer server, TimeProvider time) : IFea
             new PlayersInGameResponse { Zone = request.Zone, Count = CountIn(request.Zone) });
     }
 
-    int CountIn(string zone) => Online(zone).Count() + server.House.FindAll(zone).Count;
+    int CountIn(string zone) => Online(zone).Count() + server.House.FindAll().Count;
 
     static void UpdateStatus(Session session, UpdatePlayerStatusRequest request) =>
         session.Status = Statuses.Contains(request.Status)

@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Match;
-using Zorvanta.Contract.Players;
 using Zorvanta.Contract.Slots;
 
 namespace Zorvanta.Server.Slots;
@@ -15,9 +14,6 @@ sealed class TournamentRivals(GameServer server)
     /// <summary>Any bet will do, as the points don't depend on it.</summary>
     const int BetPerLine = 10;
 
-    /// <summary>The least points that house players have from earlier spins. Some have a multiple of it.</summary>
-    const long LeastScore = 20_000;
-
     /// <summary>Returns the current points by account, without the house players who are yet to join.</summary>
     public IEnumerable<KeyValuePair<long, long>> Play(SlotsTournament tournament, DateTimeOffset now)
     {
@@ -26,7 +22,6 @@ sealed class TournamentRivals(GameServer server)
         var regulars = tables[tournament.Venue.Place % tables.Count];
         foreach (var player in server.House.FindAll(regulars))
         {
-            server.Scores.Start(player.Account, ScoreDto.SLOTS_ZONE, LeastScore * (1 + player.Account % 11));
             if (Play(tournament, player.Account, (now - tournament.Start).TotalSeconds) is { } points)
                 yield return new(player.Account, points);
         }

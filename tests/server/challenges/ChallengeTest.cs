@@ -30,7 +30,7 @@ public sealed class ChallengeTest : IDisposable
     public void HousePlayersAcceptEveryChallenge()
     {
         var anna = new MatchPlayer(table, "Anna");
-        var rival = table.Server.Players.Find(table.Server.House.FindAll("car").Last());
+        var rival = table.Server.Players.Find(table.Server.House.FindAll().Last());
         Challenge(anna, rival.username);
         table.Until(() => anna.IsAtTable);
         Assert.Equal((rival.username, -100), (anna.Opponent, anna.Gain));

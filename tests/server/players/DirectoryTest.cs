@@ -23,7 +23,7 @@ public sealed class DirectoryTest : IDisposable
             Ask(anna, ExtensionRequestTypes.PLAYERS_IDS_NAME_MATCH_REQUEST, new() { ["a"] = "N" }));
 
         // People come before house players, who are always online.
-        var house = table.Server.House.FindAll("car");
+        var house = table.Server.House.FindAll();
         string online = Ask(anna, ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST);
         Assert.StartsWith($"{{\"p\":[\"{benId}|350|om\",\"{annaId}|0|id\",", online);
         Assert.All(house, player => Assert.Matches($"\"{player}\\|[1-9]\\d+\\|id\"", online));

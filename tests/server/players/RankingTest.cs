@@ -218,7 +218,7 @@ public sealed class RankingTest : IDisposable
     public void HousePlayersHaveAPastThatMatchesTheirPoints()
     {
         var anna = Enter("Anna");
-        foreach (long player in table.Server.House.FindAll("car"))
+        foreach (long player in table.Server.House.FindAll())
         {
             var places = Serializer.Deserialize(new RankingResponse(), Ask(
                 anna, ExtensionRequestTypes.USER_RANKING_REQUEST, new() { ["U"] = $"{player}", ["C"] = "" }));
@@ -239,9 +239,9 @@ public sealed class RankingTest : IDisposable
     public void AMonthlyRankingCountsOnlyPointsWonInTheMonth()
     {
         var server = table.Server;
-        long[] points = GameZone.All.SelectMany(zone => server.Scores.Find(server.House.FindAll(zone), zone).Values).ToArray();
+        long[] points = GameZone.All.SelectMany(zone => server.Scores.Find(server.House.FindAll(), zone).Values).ToArray();
         Assert.Equal(points.Length, points.Distinct().Count());
-        long winner = server.House.FindAll("car").First();
+        long winner = server.House.FindAll().First();
         server.Scores.Add(winner, "car", 100);
         var anna = Enter("Anna");
 

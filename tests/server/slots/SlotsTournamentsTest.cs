@@ -1,3 +1,6 @@
+using Microsoft.Data.Sqlite;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Players;
 using Zorvanta.Contract.Slots;
 using Zorvanta.Protocol;
 
@@ -57,6 +60,25 @@ public sealed class SlotsTournamentsTest : IDisposable
             return Status(anna, venue).ranking.Count == 0;
         });
         Assert.Empty(lonely);
+    }
+
+    [Fact]
+    public void ThePlayersAndTournamentsOfAnyGameAreListedWhileTheDiskIsFull()
+    {
+        using var table = new Table(folder);
+        var anna = new SlotsPlayer(table, "Anna", 0);
+        anna.Ask(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST);
+        using (var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False"))
+        {
+            disk.Open();
+            using var command = new SqliteCommand(
+                "CREATE TRIGGER full BEFORE INSERT ON scores BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END", disk);
+            command.ExecuteNonQuery();
+        }
+        while (Status(anna).status != SlotsTournamentStatus.RUNNING) table.Clock.Advance(TimeSpan.FromSeconds(10));
+        table.Clock.Advance(TimeSpan.FromSeconds(60));
+        Assert.NotEmpty(Status(anna).ranking);
+        anna.Ask(ExtensionRequestTypes.PLAYERS_IN_GAME_REQUEST, new PlayersInGameRequest { Zone = GameZone.NineBall });
     }
 
     [Fact]

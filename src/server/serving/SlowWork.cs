@@ -56,7 +56,7 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
         work.ContinueWith(worked => done.Enqueue(() =>
         {
             awaited--;
-            if (session.IsOpen) Finish(session, Task.FromResult(() => finish(worked)));
+            if (session.IsOpen) Finish(session, () => finish(worked));
         }));
     }
 
@@ -83,15 +83,15 @@ sealed class SlowWork(TimeProvider time, Action<Session, Exception> fail)
             running--;
             job.Session.IsBusy = false;
             job.Session.LastHeard = time.GetTimestamp();
-            if (job.Session.IsOpen) Finish(job.Session, worked);
+            if (job.Session.IsOpen) Finish(job.Session, () => worked.GetAwaiter().GetResult()());
         }));
     }
 
-    void Finish(Session session, Task<Action> worked)
+    void Finish(Session session, Action end)
     {
         try
         {
-            worked.GetAwaiter().GetResult()();
+            end();
         }
         catch (Exception error)
         {

@@ -18,7 +18,8 @@ sealed class MatchEnding(MatchSeats seats, Action tell)
     public bool IsTrue(MatchResultRequest told) => Result?.Matches(told) == true || tableResult?.Matches(told) == true;
 
     /// <summary>
-    /// Ends the match after the last shot. If the computer replaced one of the two players and won, the other player wins.
+    /// Ends the match after the last shot. If the computer replaced one of the two players and didn't lose, the other player
+    /// wins.
     /// </summary>
     public void DecideByTable(MatchResult result)
     {

@@ -107,7 +107,7 @@ public sealed class GameServer : IDisposable
             relationships,
             new Chat.Chat(this, database, relationships, recentLines, time),
             new Opinions(this, database, time),
-            new MatchLists(MatchRecords, HousePast),
+            new MatchLists(this),
             new MatchRequests(Matches, missedMatches, Players, this.log),
             new MatchSearch(this, waitingRoom),
             new MatchCare(Matches, bookings, missedMatches, time, this.log),
@@ -358,8 +358,8 @@ public sealed class GameServer : IDisposable
         session.Close(ClosingReason.Kick);
     }
 
-    /// <summary>Runs the work of a feature. If it fails, the others continue.</summary>
-    void Guard(Action work)
+    /// <summary>Runs work on which nothing else depends. If it fails, for example on a full disk, the rest continues.</summary>
+    internal void Guard(Action work)
     {
         try
         {

@@ -1,4 +1,7 @@
 using System.Net;
+using Zorvanta.Contract;
+using Zorvanta.Contract.Lobby;
+using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 
 namespace Zorvanta.Server.Tests;
@@ -179,6 +182,34 @@ public sealed class LoginTest : IDisposable
 
         table.Login(guest);
         Assert.NotNull(guest.Client.MySelf);
+    }
+
+    /// <summary>On the next day and in another game, so that the server would store a bonus, the game and read messages.</summary>
+    [Fact]
+    public void PlayersCanLogInAndLookAroundWhileTheDiskIsFull()
+    {
+        string folder = Directory.CreateTempSubdirectory("login").FullName;
+        using (var full = new Table(folder))
+        {
+            var account = full.Server.Accounts.Create("Anna")!;
+            string token = full.Server.Accounts.IssueToken(account);
+            full.Login(token: token).Client.Disconnect();
+            long rival = full.Server.House.FindAll().First();
+            Table.Change(folder, $"INSERT INTO waiting_lines (receiver, sender, text) VALUES ({account.Id}, {rival}, 'Hello')");
+            Table.FillDisk(folder);
+            full.Clock.Advance(TimeSpan.FromDays(1));
+
+            var anna = full.Connect(zone: GameZone.NineBall);
+            full.Login(anna, token: token);
+            Assert.Contains("\"zoneAlias\":\"ba9\"", anna.Answer!.PlayerData);
+            Assert.False(anna.Answer.HasLoginBonus);
+            anna.Client.Request(ExtensionRequestTypes.KEEP_ALIVE, []);
+            anna.Client.Request(ExtensionRequestTypes.MATCHES_LIST_REQUEST,
+                new SfsSerializer().Serialize(MatchListRequest.CreateUsersRequest([$"{rival}"], lastId: "")));
+            full.Until(() => anna.Heard.Count > 0);
+            Assert.StartsWith(ExtensionRequestTypes.MATCHES_LIST_RESPONSE, Assert.Single(anna.Heard));
+        }
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
@@ -39,17 +38,13 @@ public sealed class OperatorTest : IDisposable
     }
 
     [Theory]
-    [InlineData("vip Anna", "players")]
-    [InlineData("sale cbasic 900", "sales")]
-    public void ACommandThatFailsSaysSoAndChangesNothing(string line, string written)
+    [InlineData("vip Anna")]
+    [InlineData("sale cbasic 900")]
+    public void ACommandThatFailsSaysSoAndChangesNothing(string line)
     {
         table.Server.Accounts.Create("Anna");
         string prices = table.Server.Products.Catalogue.Fingerprint;
-        using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
-        disk.Open();
-        using var fill = new SqliteCommand(
-            $"CREATE TRIGGER full BEFORE INSERT ON {written} BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END", disk);
-        fill.ExecuteNonQuery();
+        Table.FillDisk(folder);
         Assert.Contains("database or disk is full", Run(line));
         Assert.Contains(log.Lines, logged => logged.Contains("database or disk is full"));
         Assert.Equal(prices, table.Server.Products.Catalogue.Fingerprint);

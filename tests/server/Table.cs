@@ -1,8 +1,10 @@
 using System.Diagnostics;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Headless;
 using Zorvanta.Protocol;
+using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Tests;
 
@@ -28,6 +30,31 @@ sealed class Table : IDisposable
         foreach (string name in (string[])["server.db", "server.db-wal"])
             File.Copy(Path.Combine(folder, name), Path.Combine(left, name));
         return left;
+    }
+
+    /// <summary>Changes the data of a running server from outside.</summary>
+    public static void Change(string folder, string sql)
+    {
+        using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+        disk.Open();
+        using var command = new SqliteCommand(sql, disk);
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>Refuses all changes from now on, as a full disk does.</summary>
+    public static void FillDisk(string folder)
+    {
+        using var schema = new Database(Database.InMemory, Schema.Steps);
+        var tables = schema.Query("SELECT name FROM pragma_table_list WHERE type = 'table' AND name NOT LIKE 'sqlite_%'",
+            row => row.GetString(0));
+        foreach (string table in tables)
+        {
+            foreach (string change in (string[])["INSERT", "UPDATE", "DELETE"])
+            {
+                Change(folder, $"CREATE TRIGGER full_{table}_{change} BEFORE {change} ON {table} "
+                    + "BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
+            }
+        }
     }
 
     /// <summary>Connects a new client, over the given connection or within the process.</summary>

@@ -143,7 +143,8 @@ sealed class Chat(
     /// </summary>
     void ForgetRead(Session session)
     {
-        if (session.Account is { } reader) database.Execute("DELETE FROM waiting_lines WHERE receiver = ?1", reader.Id);
+        if (session.Account is { } reader)
+            server.Guard(() => database.Execute("DELETE FROM waiting_lines WHERE receiver = ?1", reader.Id));
     }
 
     void SayToAll(Session session, ChatPublicRequest request)

@@ -46,8 +46,8 @@ public sealed class Bonuses : IFeature
     {
         if (session.Account is not { } account) return;
         var status = server.Players.Find(account.Id).vipStatus;
-        (answer.LoginBonus, answer.HasLoginBonus) = PayDay(session, status);
-        (answer.VipBonus, answer.HasVipBonus) = PayVip(account.Id, status);
+        server.Guard(() => (answer.LoginBonus, answer.HasLoginBonus) = PayDay(session, status));
+        server.Guard(() => (answer.VipBonus, answer.HasVipBonus) = PayVip(account.Id, status));
     }
 
     void BeginDay(Session session)

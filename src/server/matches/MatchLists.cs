@@ -7,9 +7,11 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>Lists the running matches and the past matches of players.</summary>
-sealed class MatchLists(MatchRecords matches, HousePast housePast) : IFeature
+sealed class MatchLists(GameServer server) : IFeature
 {
     static readonly Serializer Json = new();
+
+    readonly MatchRecords matches = server.MatchRecords;
 
     public void Register(Requests requests)
     {
@@ -36,7 +38,7 @@ sealed class MatchLists(MatchRecords matches, HousePast housePast) : IFeature
     {
         var found = matches.ListOf(zone, players);
         if (found.Count > 0 || players is not [var id] || !long.TryParse(id, out long account)) return found;
-        housePast.WriteDown(zone, account);
+        server.Guard(() => server.HousePast.WriteDown(zone, account));
         return matches.ListOf(zone, players);
     }
 

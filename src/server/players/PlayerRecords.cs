@@ -161,7 +161,9 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
         if (!row.IsDBNull(11)) player.cue = row.GetString(11)[cuePrefix.Length..];
         player.rankingMedals = Json.Deserialize<List<RankingMedal>>(row.GetString(10));
         if (server.FindSession(account) is { } session)
-            (player.playerStatus.status, player.device.Type) = (session.Status, session.Device);
+        {
+            (player.zoneAlias, player.playerStatus.status, player.device.Type) = (session.Zone, session.Status, session.Device);
+        }
         return player;
     }
 }

@@ -30,11 +30,12 @@ sealed class Profiles(GameServer server, Database database) : IFeature
     public void OnLogin(Session session, LoginResult answer)
     {
         if (session.Account is not { } account) return;
+        server.Guard(() => database.Execute(
+            "INSERT INTO players (account, zone) VALUES (?1, ?2) ON CONFLICT DO UPDATE SET zone = excluded.zone",
+            account.Id, session.Zone));
         (answer.Settings, answer.SortPhrases) = database.Query(
-            """
-            INSERT INTO players (account, zone) VALUES (?1, ?2) ON CONFLICT DO UPDATE SET zone = excluded.zone
-            RETURNING settings, phrases
-            """, row => (row.GetString(0), row.GetString(1)), account.Id, session.Zone).Single();
+            "SELECT settings, phrases FROM players WHERE account = ?1", row => (row.GetString(0), row.GetString(1)), account.Id)
+            .Single();
         answer.PlayerData = Json.Serialize(server.Players.Find(account.Id));
     }
 

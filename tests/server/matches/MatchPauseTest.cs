@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Zorvanta.Contract.Match;
 using Zorvanta.Headless;
 
@@ -113,11 +112,5 @@ public sealed class MatchPauseTest : IDisposable
         }
     }
 
-    void Run(string sql)
-    {
-        using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
-        disk.Open();
-        using var command = new SqliteCommand(sql, disk);
-        command.ExecuteNonQuery();
-    }
+    void Run(string sql) => Table.Change(folder, sql);
 }

@@ -1,5 +1,4 @@
 using System.Net;
-using Microsoft.Data.Sqlite;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
@@ -709,7 +708,7 @@ public sealed class MatchTest : IDisposable
         }
         Directory.Delete(folder, recursive: true);
 
-        void Run(string sql) => Change(folder, sql);
+        void Run(string sql) => Table.Change(folder, sql);
     }
 
     [Fact]
@@ -720,7 +719,7 @@ public sealed class MatchTest : IDisposable
         {
             full.Server.Listen(IPAddress.Loopback, 0);
             var anna = new MatchPlayer(full, "Anna");
-            Change(folder,
+            Table.Change(folder,
                 "CREATE TRIGGER full BEFORE INSERT ON matches BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
             anna.LookForMatch();
             full.Turn();
@@ -728,7 +727,7 @@ public sealed class MatchTest : IDisposable
             full.Until(() => anna.Guest.Heard.Exists(
                 line => line.StartsWith(ExtensionRequestTypes.IS_SERVER_UNDER_MAINTENANCE_RESPONSE)));
 
-            Change(folder, "DROP TRIGGER full");
+            Table.Change(folder, "DROP TRIGGER full");
             full.Clock.Advance(TimeSpan.FromSeconds(20));
             full.Turn();
             Assert.Equal((0, 0), (full.Server.Matches.Count, anna.Gain));
@@ -844,12 +843,4 @@ public sealed class MatchTest : IDisposable
         foreach (var player in players) player.Play();
         return false;
     });
-
-    static void Change(string folder, string sql)
-    {
-        using var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
-        disk.Open();
-        using var command = new SqliteCommand(sql, disk);
-        command.ExecuteNonQuery();
-    }
 }

@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Players;
 using Zorvanta.Contract.Slots;
@@ -68,13 +67,7 @@ public sealed class SlotsTournamentsTest : IDisposable
         using var table = new Table(folder);
         var anna = new SlotsPlayer(table, "Anna", 0);
         anna.Ask(ExtensionRequestTypes.ONLINE_PLAYER_LIST_REQUEST);
-        using (var disk = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False"))
-        {
-            disk.Open();
-            using var command = new SqliteCommand(
-                "CREATE TRIGGER full BEFORE INSERT ON scores BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END", disk);
-            command.ExecuteNonQuery();
-        }
+        Table.FillDisk(folder);
         while (Status(anna).status != SlotsTournamentStatus.RUNNING) table.Clock.Advance(TimeSpan.FromSeconds(10));
         table.Clock.Advance(TimeSpan.FromSeconds(60));
         Assert.NotEmpty(Status(anna).ranking);

@@ -181,7 +181,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Whether other threads are working for the server, on a password or a shot.</summary>
     public bool IsWorkingOut => slowWork.IsRunning || Matches.AreBallsRolling;
 
-    /// <summary>Why the disk refused a change; null while it accepts them.</summary>
+    /// <summary>Why the disk last refused a change; null if it never has.</summary>
     public string? DiskRefusal => database.Refusal;
 
     /// <summary>Whether the server accepts no clients from the network. Then the player is also the operator.</summary>

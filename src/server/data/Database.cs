@@ -92,7 +92,7 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Why the disk refused a change; null while it accepts them.</summary>
+    /// <summary>Why the disk last refused a change; null if it never has.</summary>
     public string? Refusal { get; private set; }
 
     /// <summary>The number of steps that have been run on the file.</summary>

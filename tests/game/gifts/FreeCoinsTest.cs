@@ -1,8 +1,10 @@
 using System.Net.Sockets;
 using System.Text;
 using System.Web;
+using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Gifts;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Tests.Account;
@@ -50,6 +52,23 @@ public sealed class FreeCoinsTest : FacebookScene
         Game.Click(Trans.Buttons.ACCEPT);
         Game.Run(3);
         Assert.True(Game.Get<IPanelLoader>().IsBufferEmpty());
+    }
+
+    [Fact]
+    public void ThePlayerLearnsOfCoinsWonAlsoAfterClosingThePanelAtOnce()
+    {
+        LinkAs("100");
+        OpenInvitations();
+        string[] friends = [.. Enumerable.Range(1, 10).Select(id => $"{id}")];
+        Invite(Facebook.Invite("100", friends), friends);
+        Game.WaitToRead(Trans.Marketing.facebook_award_received);
+        Game.Run(1);
+        Game.Press(Key.Escape);
+        Game.Run(3);
+        Assert.False(Game.Reads(Trans.Marketing.facebook_award_received));
+
+        Game.Get<ISceneController>().Go(LobbyScenes.Home);
+        Game.WaitToRead(Trans.Marketing.facebook_have_won_500_coins_title);
     }
 
     [Fact]

@@ -190,14 +190,14 @@ public sealed class FacebookInviteFriendsView : View
 
     void ShowAwards()
     {
-        int coins = Gifts.TakeInvitationCoins();
-        if (coins == 0) return;
-        isShowingAwards = true;
         Render();
+        if (isShowingAwards) return;
+        isShowingAwards = true;
         CoinBurst.Start(coinParticles);
+        // If the player closes the panel before, the lobby tells them about the coins.
         Object.After(AwardDisplay, () =>
         {
-            Panels.ShowInvitationCoins(coins);
+            Panels.ShowInvitationCoins(Gifts.TakeInvitationCoins());
             PanelLoader.Close(Object);
         });
     }

@@ -21,7 +21,7 @@ public sealed class FacebookClient(
     /// <summary>Seconds between two requests, if Facebook doesn't say how long to wait.</summary>
     const int UsualInterval = 5;
 
-    readonly FacebookGraph graph = new(settings, web, tasks);
+    readonly FacebookGraph graph = new(settings, web, tasks, log);
     FacebookApplication? application;
 
     public string GraphApiVersion => new Uri(settings.FacebookGraph).Segments[^1];

@@ -1,6 +1,9 @@
+using Zorvanta.Contract;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
+using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Tests.Account;
@@ -103,6 +106,28 @@ public sealed class FacebookTest : FacebookScene
         Game.Get<ISmartfoxServerMediator>().SubmitFacebookLogin(new() { AccessToken = Facebook.IssueToken("100") });
         Game.WaitToRead(Trans.Login.error_facebook_silent);
         Assert.Equal(guest, PlayerOf(Game)!.UserId);
+    }
+
+    [Fact]
+    public void APlayerWhoCancelsTheLogInIsNotLedToWhatNeedsAnAccount()
+    {
+        // The server may refuse another guest account. The player then has none.
+        Game.Get<ISession>().SavePlayer(new(new() { username = "guest" }, GameZone.Carambole));
+        bool isLedThere = false;
+        Game.Get<LiveRegisterLauncher>().LaunchLiveRegister(LiveRegisterLauncher.CHALLENGE_REASON, () => isLedThere = true);
+        Game.Run(1);
+        Game.Click(Trans.Login.LoginWithFacebook);
+        ReadCode(Game);
+        for (int panel = 0; panel < 2; panel++)
+        {
+            Game.Press(Key.Escape);
+            Game.Run(1);
+        }
+        Assert.True(Game.Get<IPanelLoader>().IsBufferEmpty());
+
+        Game.Get<ISceneController>().Go(LobbyScenes.Home);
+        Game.Run(5);
+        Assert.False(isLedThere);
     }
 
     [Theory]

@@ -56,7 +56,8 @@ public sealed class Login(
     /// <summary>Does once what the player wanted to do with an account. Returns false if there was nothing.</summary>
     public bool FulfilWish()
     {
-        var fulfil = wish;
+        // Someone who is still a guest has given up the log-in.
+        var fulfil = session.Player?.IamGuest() == false ? wish : null;
         wish = null;
         fulfil?.Invoke();
         return fulfil != null;

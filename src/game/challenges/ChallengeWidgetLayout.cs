@@ -39,8 +39,9 @@ static class ChallengeWidgetLayout
         var balls = Layout.Row(Measures.Near, Marks.WhiteBall(), Marks.YellowBall(), Marks.RedBall()).With(new BallWave());
         balls.Scale = 0.5f;
         var waiting = new DisplayObject("Waiting").With(
-            balls.At(textX, -152), Buttons.Quiet(() => Trans.Challenge.CANCEL_CHALLENGE, () => view.Close(), 340).With(new ProtectDoubleClickView())
-                .At(0, buttonsY));
+            balls.At(textX, -152),
+            Buttons.Quiet(() => Trans.Challenge.CANCEL_CHALLENGE, () => view.Close(), 340)
+                .With(new ProtectDoubleClickView()).At(0, buttonsY));
         var challenge = new DisplayObject("Challenge").With(
             new DisplayObject("Room") { X = (PictureWidth - ContentWidth) / 2, Y = -32, Components = { picture } },
             venueName.At(textX, 62), modeName.At(textX, 24), bet.At(textX, -24), sentence.At(textX, -100), answers, waiting);
@@ -78,6 +79,7 @@ static class ChallengeWidgetLayout
             Texts.Line(() => Trans.Get($"Venues/{venue.Name}"), Typography.Heading with { Size = 18 }, Palette.Ivory, width - 16)
                 .At(0, -14),
             Texts.Line(() => CustomVenueLayout.Condition(venue), Typography.Caption, Palette.Mist, width - 16).At(0, -39),
-            Marks.Coins(MyUtils.NumberToPoints(venue.Bet), width - 20).At(0, -78)).Named(venue.Name).With(new ProtectDoubleClickView());
+            Marks.Coins(MyUtils.NumberToPoints(venue.Bet), width - 20).At(0, -78))
+            .Named(venue.Name).With(new ProtectDoubleClickView());
     }
 }

@@ -14,7 +14,8 @@ public sealed class FreeCoinsView : View
 {
     public const string RESOURCES_NAME = "Home/Free Coins Panel";
 
-    const float Width = 600, Height = 520, Inner = Width - 2 * (Surfaces.Rail + Measures.Margin), WayHeight = 92, WaysY = -66, CoinY = 88;
+    const float Width = 600, Height = 520, Inner = Width - 2 * (Surfaces.Rail + Measures.Margin);
+    const float WayHeight = 92, WaysY = -66, CoinY = 88;
 
     readonly DisplayObject bindFacebookContainer, chooseActionPanel, coinParticles;
 

@@ -14,7 +14,8 @@ public sealed class SettingsAccountView : View
 {
     const float Width = 380, Inner = Width - 2 * Measures.Margin, FaceSize = 84, FlagSize = 36;
 
-    readonly DisplayObject face, name, accountType, coins, country, countryName, password, saveAccount, facebook, logIn, logOut, version;
+    readonly DisplayObject face, name, accountType, coins, country, countryName, version;
+    readonly DisplayObject password, saveAccount, facebook, logIn, logOut;
     readonly LocalizedText amount = new(() => "-");
     readonly Sprite flag = new(Flags.ATLAS, "") { Width = FlagSize, Height = FlagSize * Flags.Shape };
 

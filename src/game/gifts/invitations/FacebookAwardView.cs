@@ -28,8 +28,8 @@ public sealed class FacebookAwardView : Component
         count = new Label { Style = Typography.Small with { EvenDigits = true }, Color = Palette.Mist, Pivot = Pivots.Right };
         offer = new DisplayObject("Offer").With(
             Icons.Create(Icons.Coin, coin).At((coin - Inner) / 2, 22),
-            Texts.Line(() => MyUtils.NumberToPoints(award.Coins), Typography.Title, Palette.BrassLight, Inner - coin - 12, TextAlign.Left)
-                .At(textX, 39),
+            Texts.Line(() => MyUtils.NumberToPoints(award.Coins), Typography.Title, Palette.BrassLight,
+                Inner - coin - 12, TextAlign.Left).At(textX, 39),
             Texts.Line(() => Trans.Marketing.facebook_award_friends(award.Friends), Typography.Small, Palette.Ivory,
                 Inner - coin - 12, TextAlign.Left).At(textX, 7),
             progress,

@@ -57,7 +57,10 @@ public sealed class FacebookFriendView : View
             new DisplayObject("Nobody")
             {
                 X = pictureX,
-                Components = { new Frame(PictureSize, PictureSize, PictureSize / 2) { Color = Palette.Slate, BorderColor = Palette.Edge } },
+                Components =
+                {
+                    new Frame(PictureSize, PictureSize, PictureSize / 2) { Color = Palette.Slate, BorderColor = Palette.Edge },
+                },
                 Children = { Icons.Create(Icons.User, 24, Palette.Faint) },
             },
             new DisplayObject("Picture") { X = pictureX, Components = { view.picture } },

@@ -8,7 +8,8 @@ namespace Zorvanta.Game.Match;
 
 static class MatchSummaryResultLayout
 {
-    const float Width = 940, Height = 660, SeatWidth = 400, SeatHeight = 188, Face = 104, SeatX = -238, SeatsY = 46, FootY = -272, ShareWidth = 170;
+    const float Width = 940, Height = 660, SeatWidth = 400, SeatHeight = 188, Face = 104;
+    const float SeatX = -238, SeatsY = 46, FootY = -272, ShareWidth = 170;
 
     public static DisplayObject Build()
     {
@@ -19,7 +20,8 @@ static class MatchSummaryResultLayout
         var rematch = Buttons.Secondary(() => Trans.Challenge.REMATCH, () => view.Rematch(), 300, Icons.Cue)
             .At(-30, FootY).Named("Rematch");
         var share = Buttons.Create(
-            ButtonLook.Quiet, () => Trans.Buttons.SHARE, () => view.ShareOnFacebook(), ShareWidth, Measures.SmallButtonHeight, Icons.Share)
+            ButtonLook.Quiet, () => Trans.Buttons.SHARE, () => view.ShareOnFacebook(), ShareWidth, Measures.SmallButtonHeight,
+            Icons.Share)
             .At((Width - ShareWidth) / 2 - Surfaces.Rail, (Height - Measures.TitleBar) / 2).Named("Share");
         view = new()
         {

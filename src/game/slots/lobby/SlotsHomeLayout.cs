@@ -22,7 +22,8 @@ static class SlotsHomeLayout
         var corner = new DisplayObject("Places")
         {
             Components = { new Stack { IsHorizontal = true, Gap = 10, Pivot = Pivots.Right } },
-        }.With([.. places.Select(place => Buttons.Icon(place.Icon).With(new HomePlaceView(place)).With(new ProtectDoubleClickView()))])
+        }.With([.. places.Select(place =>
+                Buttons.Icon(place.Icon).With(new HomePlaceView(place)).With(new ProtectDoubleClickView()))])
             .With(Buttons.Icon(Icons.Home, view.GoToGameHome));
         return new DisplayObject(SlotsScenes.Home)
         {

@@ -40,6 +40,7 @@ public sealed class TitleLights(IReadOnlyList<TitleLetter> letters) : Component
 
     void Wait() => Object.After(Interval, () =>
     {
+        // The order is random, but the same each time the machine opens.
         Play(Shows[new Random(chosen++).Next(Shows.Length)]);
         Wait();
     });

@@ -117,7 +117,8 @@ public sealed class InputField : Component
         input.Width -= EyeSize;
         field.X -= EyeSize / 2;
         DisplayObject eye = null!;
-        eye = Buttons.Icon(Icons.Eye, Toggle, EyeSize, ButtonLook.Quiet).With(new ProtectDoubleClickView()).At((width - EyeSize - 12) / 2, 0);
+        eye = Buttons.Icon(Icons.Eye, Toggle, EyeSize, ButtonLook.Quiet).With(new ProtectDoubleClickView())
+            .At((width - EyeSize - 12) / 2, 0);
         bed.Add(eye);
 
         void Toggle()

@@ -9,7 +9,12 @@ using Zorvanta.Server.Facebook;
 
 namespace Zorvanta.Game.Tests.Account;
 
-/// <summary>The real game and the real server, with a local stand-in for Facebook that answers both.</summary>
+/// <summary>
+/// The real game and the real server, with a local stand-in for Facebook that answers both. These tests don't run beside others,
+/// because requests time out while those use all threads.
+/// </summary>
+[CollectionDefinition(DisableParallelization = true)]
+[Collection(typeof(FacebookScene))]
 public abstract class FacebookScene : IDisposable
 {
     readonly FacebookGraph graph;

@@ -45,16 +45,17 @@ public static class ZorvantaGame
         // The gallery shows invented players, whose log-ins must not replace the real player's.
         bool isGallery = settings.FirstScene == GalleryLayout.SceneName;
         var store = new EngineLocalStoreDriver(settings.DataFolder, new Log(stage.Log), keepsNothing: isGallery);
-        Begin(stage, settings, store, hostParts);
+        Begin(stage, settings, store, operatorMessages: [], hostParts);
     }
 
-    static void Begin(Stage stage, GameSettings settings, LocalStoreDriver store, Subsystem[] hostParts)
+    static void Begin(
+        Stage stage, GameSettings settings, LocalStoreDriver store, List<string> operatorMessages, Subsystem[] hostParts)
     {
         Subsystem[] subsystems =
         [
             new KernelSubsystem(settings, store, StartOther),
             new StartupSubsystem(settings),
-            new UiSubsystem(),
+            new UiSubsystem(operatorMessages),
             new AccountSubsystem(),
             new EconomySubsystem(),
             new AvatarsSubsystem(),
@@ -82,6 +83,7 @@ public static class ZorvantaGame
         core.Add(new CoreStrange(subsystems));
         stage.Kept.Add(core);
 
-        void StartOther(GameSettings others) => stage.StartOver(() => Begin(stage, others, store, hostParts));
+        void StartOther(GameSettings others) =>
+            stage.StartOver(() => Begin(stage, others, store, operatorMessages, hostParts));
     }
 }

@@ -7,7 +7,8 @@ using Zorvanta.Game.Kernel;
 namespace Zorvanta.Game.Ui;
 
 /// <summary>Panels, notifications, loaders and sounds, for every scene.</summary>
-public sealed class UiSubsystem : Subsystem
+/// <param name="operatorMessages">See <see cref="NotificationManager"/>.</param>
+public sealed class UiSubsystem(List<string> operatorMessages) : Subsystem
 {
     const uint SharpLayers = 1u << LayerHelper.NON_BLUR | 1u << LayerHelper.PARTICLES | 1u << LayerHelper.TRANSITION_PANEL;
 
@@ -49,7 +50,7 @@ public sealed class UiSubsystem : Subsystem
         var notifications = new NotificationPanelLauncher();
         context.Injector.Share(notifications);
         context.Injector.Share<INotificationPanelLauncher>(notifications);
-        context.Injector.Share<INotificationManager, NotificationManager>();
+        context.Injector.Share<INotificationManager>(new NotificationManager(operatorMessages));
         context.Injector.Share<BlurManager>();
         context.Injector.Share<ILoaderPanelLauncher, LoaderPanelLauncher>();
         context.Injector.Share<IFXManager, FXManager>();

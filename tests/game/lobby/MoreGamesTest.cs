@@ -137,6 +137,19 @@ public sealed class MoreGamesTest
         anna.WaitToRead(Trans.Vars(Trans.Challenge.challenge_cancel_reason_player_is_in_other_game, ("name", "Ben")));
     }
 
+    [Fact]
+    public void AnOperatorsMessageThatArrivesDuringTheChoiceOfAGameIsShownInTheNextLobby()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Click(Trans.HomeButtons.MORE_GAMES);
+        anna.Run(0.6);
+        anna.Server!.Operator.Run("say The tournament starts at nine");
+        anna.Run(0.5);
+        Choose(anna, GameZone.NineBall);
+        anna.RunUntil(() => anna.Get<GameSettings>().Zone == GameZone.NineBall, "other game");
+        anna.WaitToRead("The tournament starts at nine");
+    }
+
     static void Send(OnlineGame game, string other)
     {
         Find(game, other);
@@ -173,6 +186,9 @@ public sealed class MoreGamesTest
     {
         game.Click(Trans.HomeButtons.MORE_GAMES);
         game.Run(0.6);
-        game.Click(game.Stage.Root.Descend().Single(card => card.Name == zone).Find("Button")!);
+        Choose(game, zone);
     }
+
+    static void Choose(OnlineGame game, string zone) =>
+        game.Click(game.Stage.Root.Descend().Single(card => card.Name == zone).Find("Button")!);
 }

@@ -2,10 +2,9 @@ using Zorvanta.Engine.Contexts;
 
 namespace Zorvanta.Game.Ui;
 
-public sealed class NotificationManager : INotificationManager
+/// <param name="pending">The messages that the player hasn't read yet. They remain when the player switches to another game kind.</param>
+public sealed class NotificationManager(List<string> pending) : INotificationManager
 {
-    List<string> pending = [];
-
     public Signal Pushed { get; } = new();
 
     public void PushModeratorNotification(string message)
@@ -16,8 +15,8 @@ public sealed class NotificationManager : INotificationManager
 
     public IReadOnlyList<string> PopNotifications()
     {
-        var taken = pending;
-        pending = [];
+        string[] taken = [.. pending];
+        pending.Clear();
         return taken;
     }
 }

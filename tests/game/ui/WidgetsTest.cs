@@ -56,6 +56,25 @@ public sealed class WidgetsTest : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickOpensAPopUpAndALaterClickBesideItClosesIt()
+    {
+        game.Host.Stage.Templates["Cart"] = () => Surfaces.PopUp(Surfaces.Panel(() => "Cart", 300, 200));
+        var button = game.Base.Add(
+            Buttons.Primary(() => "View cart", () => game.Panels.Go(new PopUpPanelLoaderModel("Cart"))).At(-400, 250));
+        game.Host.Run(0.1);
+        game.Host.Click(button);
+        game.Host.Run(0.1);
+        game.Host.Press();
+        game.Host.Release();
+        Assert.True(game.Panels.HasPanel("Cart"));
+
+        game.Host.Run(0.6);
+        game.Host.Press();
+        game.Host.Release();
+        Assert.False(game.Panels.HasPanel("Cart"));
+    }
+
+    [Fact]
     public void ALongListHoldsOnlyTheLinesNearItsWindow()
     {
         var list = new ScrollGridsView(600, 400, 200, 50, 3, index =>

@@ -167,7 +167,7 @@ public static class Surfaces
     public static DisplayObject PopUp(DisplayObject panel, bool isForm = false)
     {
         var veil = Veil();
-        if (!isForm) veil.Add(new BackButtonView());
+        if (!isForm) veil.With(new BackButtonView()).With(new ProtectDoubleClickView());
         return new DisplayObject("Pop-up").With(veil, panel);
     }
 

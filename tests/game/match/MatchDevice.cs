@@ -145,7 +145,7 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share<KnownServers>();
             Injector.Share<IConnectionFactory, TcpConnectionFactory>();
             Injector.Share<IEncripter, Encripter>();
-            Injector.Share<INotificationManager, NotificationManager>();
+            Injector.Share<INotificationManager>(new NotificationManager([]));
             Injector.Share<SceneTransitionService>();
             Injector.Share<Notices>();
             Injector.Share<AnalyticsManager>();

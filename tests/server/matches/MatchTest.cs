@@ -556,6 +556,22 @@ public sealed class MatchTest : IDisposable
         Assert.Equal(gain > 0 ? 100 : 20, ben.Points);
     }
 
+    [Fact]
+    public void TheOpponentSeesTheLastShotThatTheComputerMakesForAnAbsentPlayer()
+    {
+        var anna = new MatchPlayer(table, "Anna", seed: 1);
+        var ben = new MatchPlayer(table, "Ben", seed: 2);
+        foreach (var player in new[] { anna, ben }) player.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
+        table.Until(() => anna.IsAtTable && ben.IsAtTable);
+        const int turnsBefore = TurnAnalizerCarambole.TURNS_TO_FINISH_MATCH - 1;
+        Play(until: () => ben.HasTurn && ben.Match!.TurnPlayer.TurnCount == turnsBefore, anna, ben);
+        ben.Guest.Client.Disconnect();
+        Play(until: () => anna.Ended != null, anna);
+
+        Assert.Equal("Ben", anna.Match!.Winner?.Username);
+        Assert.Equal((50, -100, true), (anna.Gain, ben.Gain, anna.Ended!.HasLastShot));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

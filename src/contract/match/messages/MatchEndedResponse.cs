@@ -13,6 +13,9 @@ public sealed class MatchEndedResponse
     /// <summary>Why a win doesn't count: the computer made too many of the player's shots.</summary>
     public const string COMPUTER_PLAYED = "COMPUTER_PLAYED";
 
+    /// <summary>The match ended with a shot that the computer made for a player who wasn't there. That player has lost.</summary>
+    public const string PLAYER_AWAY = "PLAYER_AWAY";
+
     [SfsConvert("a")] public string MatchId { get; set; } = "";
     [SfsConvert("b")] public List<string> FirstPositionNames { get; set; } = [];
     [SfsConvert("c")] public List<string> SecondPositionNames { get; set; } = [];
@@ -27,5 +30,5 @@ public sealed class MatchEndedResponse
     [SfsConvert("f")] public string Reason { get; set; } = "";
 
     /// <summary>Whether the match ended with a shot, which the game shows before the result.</summary>
-    public bool HasLastShot => Reason is "" or COMPUTER_PLAYED;
+    public bool HasLastShot => Reason is "" or COMPUTER_PLAYED or PLAYER_AWAY;
 }

@@ -89,7 +89,7 @@ public sealed class MatchFinisher(
 
     string Explain(MatchEndedResponse ended) => ended.Reason switch
     {
-        MatchEndedResponse.PLAYER_LEFT => string.Join(' ', Seats(ended.SecondPositionNames)
+        MatchEndedResponse.PLAYER_LEFT or MatchEndedResponse.PLAYER_AWAY => string.Join(' ', Seats(ended.SecondPositionNames)
             .Where(player => !player.IsHuman())
             .Select(player => Trans.Vars(Trans.Game.opponent_gave_up, ("player", player.ShownName())))),
         MatchEndedResponse.NOBODY_PLAYS => Trans.Game.nobody_plays,

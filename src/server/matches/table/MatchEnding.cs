@@ -36,13 +36,13 @@ sealed class MatchEnding(MatchSeats seats, Action tell)
         // A player who is away at the end, and for whom the computer made the last shot, has lost.
         MatchSeat[] stayed = [.. seats.All.Where(seat => !seat.IsReplaced || seats.SessionOf(seat) != null)];
         if (stayed.Length == seats.All.Count || stayed.SequenceEqual(result.First)) End(result, stayed);
-        else DecideFor(stayed);
+        else DecideFor(stayed, tableResult == null ? MatchEndedResponse.PLAYER_LEFT : MatchEndedResponse.PLAYER_AWAY);
     }
 
     /// <summary>Ends the match with a loss for all players who didn't stay.</summary>
-    public void DecideFor(IReadOnlyList<MatchSeat> stayed)
+    public void DecideFor(IReadOnlyList<MatchSeat> stayed, string reason = MatchEndedResponse.PLAYER_LEFT)
     {
-        Reason = MatchEndedResponse.PLAYER_LEFT;
+        Reason = reason;
         End(new(stayed, [.. seats.All.Where(seat => !stayed.Contains(seat))]), stayed);
     }
 

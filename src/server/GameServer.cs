@@ -209,7 +209,7 @@ public sealed class GameServer : IDisposable
     {
         var questions = new FacebookQuestions(this, facebook, log);
         Add(new FacebookAccounts(this, registration, questions, database));
-        Add(new FacebookInvitations(gifts, questions, database));
+        Add(new FacebookInvitations(gifts, questions, database, log));
     }
 
     /// <summary>Opens a port and returns its number; port 0 takes a free one.</summary>

@@ -51,7 +51,9 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
     }
 
     /// <summary>Returns the recipients whom this profile has really invited by the request.</summary>
-    internal async Task<IReadOnlyList<string>> FindInvited(string profile, string request, IEnumerable<string> recipients)
+    /// <param name="failed">Called, from any thread, for each recipient who can't be checked. The others still count.</param>
+    internal async Task<IReadOnlyList<string>> FindInvited(
+        string profile, string request, IEnumerable<string> recipients, Action<IOException> failed)
     {
         if (!IsId(request)) return [];
         using var places = new SemaphoreSlim(MostAtOnce);
@@ -63,9 +65,9 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
                 var invitation = await Ask($"{request}_{recipient}").ConfigureAwait(false);
                 return IdIn(invitation["from"]) == profile && IdIn(invitation["to"]) == recipient ? recipient : "";
             }
-            catch (IOException)
+            catch (IOException error)
             {
-                // The others still count.
+                failed(error);
                 return "";
             }
             finally

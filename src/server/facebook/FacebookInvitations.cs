@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Players;
@@ -8,7 +10,7 @@ namespace Zorvanta.Server.Facebook;
 /// <summary>
 /// Counts the friends whom players have invited by Facebook, if Facebook confirms it, and gives the players gifts for them.
 /// </summary>
-sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions, Database database) : IFeature
+sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions, Database database, ILogger log) : IFeature
 {
     /// <summary>Sessions whose invitations are being checked, and whether they wait for the list of confirmed ones.</summary>
     readonly Dictionary<Session, bool> asking = [];
@@ -31,9 +33,13 @@ sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions,
         string? profile = database.Query(
             "SELECT profile FROM facebook_accounts WHERE account = ?1", row => row.GetString(0), account).SingleOrDefault();
         if (profile == null || !asking.TryAdd(session, false)) return;
-        questions.Ask(session, request.Ids.Count, facebook => facebook.FindInvited(profile, request.RequestId, request.Ids),
+        var failures = new ConcurrentQueue<IOException>();
+        questions.Ask(session, request.Ids.Count,
+            facebook => facebook.FindInvited(profile, request.RequestId, request.Ids, failures.Enqueue),
             (invited, _) =>
             {
+                if (failures.TryPeek(out var failure))
+                    log.LogWarning("{Count} invitations can't be checked at Facebook: {Reason}", failures.Count, failure.Message);
                 if (invited != null) Keep(session, invited);
                 asking.Remove(session, out bool isWaiting);
                 if (isWaiting) Tell(session);

@@ -90,9 +90,9 @@ public sealed class FacebookAccountsTest : IDisposable
     }
 
     [Theory]
-    [InlineData("nonsense")]
-    [InlineData("""{"from":"100","to":["13"]}""")]
-    public void OneUnreadableAnswerOfFacebookDoesNotSpoilTheOtherInvitations(string answer)
+    [InlineData("nonsense", 1)]
+    [InlineData("""{"from":"100","to":["13"]}""", 0)]
+    public void OneUnreadableAnswerOfFacebookDoesNotSpoilTheOtherInvitations(string answer, int warnings)
     {
         Register("100", "Anna");
         var anna = table.Login(token: Token("Anna"));
@@ -101,6 +101,7 @@ public sealed class FacebookAccountsTest : IDisposable
         facebook.Distort = path => path == $"{request}_13" ? answer : null;
         anna.Client.Request(ExtensionRequestTypes.INVITE_FACEBOOK_REQUEST, new() { ["A"] = request, ["B"] = friends });
         Assert.Contains("""["12","14"]""", Ask(anna, ExtensionRequestTypes.INVITED_FACEBOOK_BY_GAME_REQUEST, []));
+        Assert.Equal(warnings, log.Warnings.Count());
     }
 
     string Token(string name) => table.Server.Accounts.IssueToken(table.Server.Accounts.FindByName(name)!);

@@ -3,6 +3,7 @@ using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Match;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
+using Zorvanta.Physics;
 using Zorvanta.Rules;
 
 namespace Zorvanta.Game.Billiards;
@@ -11,7 +12,7 @@ namespace Zorvanta.Game.Billiards;
 public sealed class PhysicAnalizeCommand(
     PhysicEngineBridge physicBridge, Referee referee, TurnManager turnManager, PlayerManager playerManager,
     MatchFinisher matchFinisher, ITableScene scene, IFXManager fxManager, TableTalk talk, StateMachine stateMachine,
-    MyTimer timer) : Command
+    IPoolIdentifier poolIdentifier, MyTimer timer) : Command
 {
     const int NextTurnDelay = 1500;
     const int FinishDelay = 2000;
@@ -42,7 +43,7 @@ public sealed class PhysicAnalizeCommand(
                 break;
             case TurnLose { Reason: { } reason }:
                 SayFault(player, reason);
-                FinishWon(opponent, player, $"{player.ShownName()}: {Explain(reason)}");
+                FinishWon(opponent, player, $"{player.ShownName()}: {ExplainDefeat(reason)}");
                 break;
             case TurnLose lost:
                 FinishWon(opponent, player, lost.IsOutOfReach ? SayOutOfReach(player) : "");
@@ -65,6 +66,11 @@ public sealed class PhysicAnalizeCommand(
     }
 
     static string Explain(string reason) => Trans.GameGet($"Match/{reason}");
+
+    /// <summary>A foul alone costs only the turn. It costs the match because the last ball fell with it.</summary>
+    string ExplainDefeat(string reason) => reason == TurnLose.BLACK_BALL_TOO_EARLY
+        ? Explain(reason)
+        : Trans.Vars(TransGame.Match.fell_with_foul, ("ball", poolIdentifier.Is9Ball ? "9" : "8"));
 
     string SayOutOfReach(GamePlayer loser)
     {

@@ -66,11 +66,13 @@ static class ProfilesExhibits
         {
             services.Get<PlayerActions>().Offer(CreatePlayer(1));
         });
-        Add("Profile", services =>
-        {
-            ShowProfile(services, 1, [.. Enumerable.Range(0, 3).Select(i => CreateMatch(i))]);
-        });
+        Add("Profile", ShowBusyPlayer);
         Add("Profile, newcomer", services => ShowProfile(services, 2, []));
+        Add("Profile, one's own", services =>
+        {
+            services.Get<ISession>().SavePlayer(new(CreateRecord(1), GameZone.Carambole, new()));
+            ShowBusyPlayer(services);
+        });
         Add("Profile, medals", services => Open<UserProfileMedalsView>(services, UserProfileMedalsView.RESOURCES_NAME)
             .ShowMedals(CreateRecord(1).rankingMedals));
         Add("Matches", services =>
@@ -100,6 +102,9 @@ static class ProfilesExhibits
     }
 
     static DateTime Now => new(2026, 3, 14, 20, 0, 0, DateTimeKind.Utc);
+
+    static void ShowBusyPlayer(Injector services) =>
+        ShowProfile(services, 1, [.. Enumerable.Range(0, 3).Select(i => CreateMatch(i))]);
 
     static void ShowProfile(Injector services, int number, IReadOnlyList<MatchInfo> matches)
     {

@@ -74,12 +74,13 @@ static class ChallengeWidgetLayout
             Width = pictureWidth,
             Height = pictureHeight,
         };
-        return Buttons.Create(ButtonLook.Secondary, chosen, width, height,
+        var button = Buttons.Create(ButtonLook.Secondary, chosen, width, height,
             new DisplayObject("Room") { Y = (height - pictureHeight) / 2 - 10, Components = { picture } },
             Texts.Line(() => Trans.Get($"Venues/{venue.Name}"), Typography.Heading with { Size = 18 }, Palette.Ivory, width - 16)
                 .At(0, -14),
-            Texts.Line(() => CustomVenueLayout.Condition(venue), Typography.Caption, Palette.Mist, width - 16).At(0, -39),
-            Marks.Coins(MyUtils.NumberToPoints(venue.Bet), width - 20).At(0, -78))
-            .Named(venue.Name).With(new ProtectDoubleClickView());
+            Texts.Line(() => CustomVenueLayout.Condition(venue), Typography.Caption, Palette.Ivory, width - 16).At(0, -39),
+            Marks.Coins(MyUtils.NumberToPoints(venue.Bet), width - 20).At(0, -78));
+        button.Get<Button>()!.DisabledAlpha = 0.6f;
+        return button.Named(venue.Name).With(new ProtectDoubleClickView());
     }
 }

@@ -66,10 +66,13 @@ static class CustomVenueLayout
         {
             Y = pictureY,
             Components = { new Frame(PictureWidth, PictureHeight, Measures.Round) { Color = Palette.Night.WithAlpha(0xB0) } },
-            Children = { Icons.Create(Icons.Lock, 84, Palette.Mist) },
+            Children =
+            {
+                Icons.Create(Icons.Lock, 84, Palette.Mist).At(0, 26),
+                Texts.Line(() => Condition(venue), Typography.Title, Palette.Ivory, PictureWidth - 40).At(0, -56),
+            },
         };
-        const float lastLineY = -198, halfWidth = PictureWidth / 2 - 20;
-        var online = Texts.Line(() => "", Typography.Caption, Palette.Ivory, halfWidth - 20);
+        var online = Texts.Line(() => "", Typography.Caption, Palette.Ivory, PictureWidth / 2);
         view = new VenueSelectorView(venue, lockedSign, stake, online.Get<LocalizedText>()!);
         var picture = new Sprite(VenueAtlas.Name, VenueAtlas.RoomOf(venue.Name))
         {
@@ -96,9 +99,8 @@ static class CustomVenueLayout
                 bet.At(-146, factsY),
                 BuildFact(() => Trans.CustomVenue.prize, MyUtils.NumberToPoints(prize), Icons.Coin, out _).At(0, factsY),
                 BuildFact(() => Trans.Labels.POINTS, $"+{MyUtils.NumberToPoints(points)}", Icons.Star, out _).At(146, factsY),
-                Texts.Line(() => Condition(venue), Typography.Caption, Palette.Mist, halfWidth).At(-halfWidth / 2, lastLineY),
                 new DisplayObject("Online").With(new Stack { IsHorizontal = true, Gap = 6 })
-                    .With(Icons.Create(Icons.Dot, 16, Palette.Green), online).At(halfWidth / 2, lastLineY),
+                    .With(Icons.Create(Icons.Dot, 16, Palette.Green), online).At(0, -198),
             },
         };
         if (venue.IsVip) card.Add(Marks.Chip(() => "VIP", Palette.Brass, 80, Icons.Crown).At(180, 186).Named("Vip Band"));

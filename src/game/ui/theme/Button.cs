@@ -9,7 +9,7 @@ namespace Zorvanta.Game.Ui;
 /// </summary>
 public sealed class Button : Component
 {
-    const float PressedScale = 0.95f, DisabledAlpha = 0.38f;
+    const float PressedScale = 0.95f;
 
     float lift;
     bool isEnabled = true, isHovered, isPressed;
@@ -24,6 +24,9 @@ public sealed class Button : Component
     public LocalizedText? Caption { get; internal set; }
 
     public Sprite? Icon { get; internal set; }
+
+    /// <summary>The opacity while disabled. It is higher for buttons that must stay readable.</summary>
+    public float DisabledAlpha { get; set; } = 0.38f;
 
     public bool IsEnabled
     {

@@ -54,7 +54,7 @@ public sealed class SettingsView : View
                     view.Choice(HalfWidth, () => Trans.Settings.FriendshipNotifications,
                         settings => settings.HasFriendshipNotification ? 0 : 1,
                         index => view.Settings.HasFriendshipNotification = index == 0,
-                        () => Trans.Settings.EVERYBODY, () => Trans.Settings.NONE)),
+                        () => Trans.Buttons.YES, () => Trans.Buttons.NO)),
                 view.links,
             },
         };

@@ -20,6 +20,9 @@ public sealed class StageInput
     SKPoint pressedAt;
     bool isOverPressed, awaitsSecond;
 
+    /// <summary>The object that had the focus when the last key went down.</summary>
+    IKeyboardFocus? typedInto;
+
     internal StageInput(Stage stage) => this.stage = stage;
 
     /// <summary>The pointer's position in stage units: the origin is the centre, y points upwards.</summary>
@@ -38,6 +41,9 @@ public sealed class StageInput
     public TouchArea? Hovered => hovered;
 
     public bool WentDown(Key key) => pressedKeys.Contains(key);
+
+    /// <summary>Like <see cref="WentDown"/>, but what is updated later in this frame doesn't see the key any more.</summary>
+    public bool Take(Key key) => pressedKeys.Remove(key);
 
     public void GiveFocus(IKeyboardFocus? focus)
     {
@@ -63,8 +69,8 @@ public sealed class StageInput
     public void TurnWheel(float steps) =>
         pending.Enqueue(() => Bubble(stage.Find(Pointer), area => area.Scrolled != null)?.Scrolled!(steps));
 
-    /// <param name="isRepeat">The key is being held. The focused object gets it again, but <see cref="WentDown"/> doesn't report
-    /// it.</param>
+    /// <param name="isRepeat">The key is being held. The focused object gets it again if it also got the first press, but
+    /// <see cref="WentDown"/> doesn't report it.</param>
     public void PressKey(Key key, bool shift = false, bool isRepeat = false) => pending.Enqueue(() =>
     {
         // Escape only cancels the press, and nothing else reacts to it.
@@ -73,8 +79,12 @@ public sealed class StageInput
             Cancel();
             return;
         }
-        if (!isRepeat) pressedKeys.Add(key);
-        Focus?.OnKey(key, shift);
+        if (!isRepeat)
+        {
+            pressedKeys.Add(key);
+            typedInto = Focus;
+        }
+        if (Focus == typedInto) Focus?.OnKey(key, shift);
     });
 
     public void TypeText(string text) => pending.Enqueue(() => Focus?.OnText(text));

@@ -97,6 +97,33 @@ public sealed class NotificationTest : IDisposable
     }
 
     [Fact]
+    public void TheEnterKeyThatAnswersPressesNoButtonBehind()
+    {
+        game.Base.Add(Buttons.Primary(() => "Behind", () => answers.Add("behind")).With(new EnterButton()).At(0, 300));
+        Notifications.Prompt("Closed for repairs", () => answers.Add("read"));
+        WaitFor("Closed for repairs");
+        game.Host.Run(0.6);
+        game.Host.Press(Key.Enter);
+        game.Host.Run(0.5);
+        Assert.Equal(["read"], answers);
+        game.Host.Press(Key.Enter);
+        Assert.Equal(["read", "behind"], answers);
+    }
+
+    [Fact]
+    public void EscapeClosesNoMessageBeforeThePlayerHasSeenIt()
+    {
+        Notifications.Prompt("Damaged", () => answers.Add("read"));
+        game.Host.Press(Key.Escape);
+        WaitFor("Damaged");
+        game.Host.Press(Key.Escape);
+        game.Host.Run(0.6);
+        Assert.Empty(answers);
+        game.Host.Press(Key.Escape);
+        Assert.Equal(["read"], answers);
+    }
+
+    [Fact]
     public void ANotificationStaysOpenWhenTheSceneChanges()
     {
         Notifications.Prompt("The download failed", () => answers.Add("read"));

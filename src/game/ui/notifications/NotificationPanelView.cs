@@ -13,8 +13,7 @@ namespace Zorvanta.Game.Ui;
 public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
 {
     /// <summary>
-    /// The seconds after the opening in which the Enter key is ignored, because the player may still have been typing something
-    /// else.
+    /// The seconds after the opening in which no key accepts, because the player may have pressed it for something else.
     /// </summary>
     const float SurpriseTime = 0.5f;
 
@@ -37,6 +36,8 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
     public required TextInput Input { get; init; }
     public required DisplayObject GoodNews { get; init; }
 
+    bool IsNoticed => isShown && shownTime > SurpriseTime;
+
     /// <summary>Whether a notification is on the screen or about to appear.</summary>
     public bool IsOpen => Notifications.Current != null;
 
@@ -52,19 +53,22 @@ public sealed class NotificationPanelView : View, IFrameUpdated, ISceneLoaded
         if (isShown) Notifications.Accept(Input.Text);
     }
 
-    public void OnCancel() => Notifications.Cancel();
+    public void OnCancel()
+    {
+        if (isShown) Notifications.Cancel();
+    }
 
     /// <summary>Closes the notification by the Escape key. This declines a question, and accepts a message.</summary>
     public void Dismiss()
     {
         if (CancelButton.IsActive) OnCancel();
-        else OnAccept();
+        else if (IsNoticed) OnAccept();
     }
 
     void IFrameUpdated.OnFrame(float seconds)
     {
         shownTime += seconds;
-        if (isShown && shownTime > SurpriseTime && Stage.Input.WentDown(Key.Enter)) AnswerBrightly();
+        if (IsNoticed && Stage.Input.Take(Key.Enter)) AnswerBrightly();
     }
 
     void ISceneLoaded.OnSceneLoaded(string scene)

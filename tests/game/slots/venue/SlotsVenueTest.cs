@@ -103,6 +103,24 @@ public sealed class SlotsVenueTest : IDisposable
     }
 
     [Fact]
+    public void TheEnterKeyThatAnswersAMessageStartsNoSpinEvenIfItIsHeld()
+    {
+        Enter(coins: 1000);
+        game.Get<INotificationPanelLauncher>().Prompt("The server closes at ten.");
+        game.Run(1);
+        game.Press(Key.Enter);
+        for (int repeats = 0; repeats < 30; repeats++)
+        {
+            game.Stage.Input.PressKey(Key.Enter, isRepeat: true);
+            game.Run(0.03);
+        }
+        Assert.False(game.Reads("at ten"));
+        Assert.Equal(1000, Coins);
+        game.Press(Key.Enter);
+        Assert.True(Machine.IsSpinning);
+    }
+
+    [Fact]
     public void NoSpinBeginsWhileTheSettingsAreOpen()
     {
         Enter(coins: 1000);

@@ -20,7 +20,7 @@ public sealed class BonusTest
         using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
         anna.WaitToRead(Trans.DailyCoins.DAY1);
         Assert.True(anna.Reads(Trans.DailyCoins.COME_BACK_2));
-        Assert.Equal("0", Purse());
+        Assert.Equal("0", Purse(anna));
 
         anna.Click(Trans.Slots.GET_FREE_COINS);
         anna.Run(0.5);
@@ -29,7 +29,7 @@ public sealed class BonusTest
         anna.Run(2);
         Assert.True(anna.Reads(Trans.Ranking.FILTER_MONTHLY));
         GoHome(anna);
-        Assert.Equal("500", Purse());
+        Assert.Equal("500", Purse(anna));
         Assert.False(anna.Reads(Trans.DailyCoins.DAY1));
 
         anna.LeavesBonus = false;
@@ -40,9 +40,7 @@ public sealed class BonusTest
         Assert.True(anna.Reads(Trans.DailyCoins.COME_BACK));
         anna.Press(Key.Enter);
         anna.Run(2);
-        Assert.Equal("500", Purse());
-
-        string Purse() => anna.Stage.Root.GetInTree<TopBarView>().Single().Coins.Object.Get<Label>()!.Text;
+        Assert.Equal("500", Purse(anna));
     }
 
     [Fact]
@@ -84,6 +82,21 @@ public sealed class BonusTest
         GoHome(anna);
         Assert.True(anna.Reads("at ten"));
         Assert.Equal(20_500, anna.Get<ISession>().Player!.Coins);
+    }
+
+    [Fact]
+    public void TheBonusAlsoFollowsTheResultOfAMissedMatch()
+    {
+        using var anna = new OnlineGame { LeavesBonus = true }.EnterAs("Anna");
+        anna.Get<ISession>().Player!.MissedMatches.Add(new() { opponent = "Ben", coins = 150 });
+        GoHome(anna);
+        Assert.True(anna.Reads("Ben") && !anna.Reads(Trans.DailyCoins.DAY1));
+        anna.Press(Key.Escape);
+        anna.WaitToRead(Trans.DailyCoins.DAY1);
+        anna.Run(1);
+        anna.Press(Key.Escape);
+        anna.Run(5);
+        Assert.Equal("500", Purse(anna));
     }
 
     [Fact]
@@ -135,6 +148,8 @@ public sealed class BonusTest
         GoHome(anna);
         Assert.False(anna.Reads(Trans.DailyCoins.MAX_DAILY_POINTS_REACHED));
     }
+
+    static string Purse(OnlineGame game) => game.Stage.Root.GetInTree<TopBarView>().Single().Coins.Object.Get<Label>()!.Text;
 
     static void GoHome(OnlineGame game)
     {

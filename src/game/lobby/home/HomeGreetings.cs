@@ -5,8 +5,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Lobby;
 
 /// <summary>
-/// Shows one pop-up when a player enters the lobby. The others wait until the next time, but bonuses follow one another. A pop-up
-/// waits until the player has closed everything that is open.
+/// Shows one pop-up when a player enters the lobby. The others wait until the next time, except for bonuses: they all follow,
+/// because the lobby counts their coins only then. A pop-up waits until the player has closed everything that is open.
 /// </summary>
 public sealed class HomeGreetings
 {
@@ -25,8 +25,7 @@ public sealed class HomeGreetings
     readonly IPanelLoader panelLoader;
     readonly NotificationPanelLauncher notifications;
     int turn, nextTurn;
-    Greeting? shown;
-    bool wasBusy;
+    bool hasGreeted, wasBusy;
 
     public HomeGreetings(
         Stage stage, MyTimer timer, IPanelLoader panelLoader, INotificationManager moderators,
@@ -65,7 +64,7 @@ public sealed class HomeGreetings
     {
         timer.ClearTimeout(nextTurn);
         IsPlayerHere = true;
-        (turn, shown, wasBusy) = (0, null, false);
+        (turn, hasGreeted, wasBusy) = (0, false, false);
         GreetNext();
     }
 
@@ -100,9 +99,8 @@ public sealed class HomeGreetings
         {
             var (greeting, greet) = (greetings.Keys[turn], greetings.Values[turn]);
             turn++;
-            if (shown is { } before && !(IsBonus(before) && IsBonus(greeting))) return;
-            if (!greet()) continue;
-            shown = greeting;
+            if (hasGreeted && !IsBonus(greeting) || !greet()) continue;
+            hasGreeted = true;
             nextTurn = timer.SetTimeout(GreetNext, Watch);
             return;
         }

@@ -54,4 +54,22 @@ public sealed class PhraseShopTest
         anna.Run(1.1);
         Assert.Equal("set_0_3", phrases.GetSortActivePhrases()[^1].n);
     }
+    [Fact]
+    public void TheFirstPhrasesReplaceTheLastOnesSwitchedOffAndStayAfterAPurchase()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        anna.Get<IPanelLoader>().Go(new DefaultPanelLoaderModel(ShopPanels.Phrases));
+        anna.Run(1);
+        anna.Click("100");
+        anna.Run(1);
+        foreach (string set in (string[])["set_0", "set_1"])
+        {
+            anna.Click(anna.Stage.Scene!.GetInTree<PhrasePanelView>().Single().Object.Descend().First(node => node.Name == set)
+                .Descend().Single(node => node.Name == Icons.Close));
+            anna.Run(1);
+        }
+        anna.Click("300");
+        anna.Run(1);
+        Assert.Equal(["set_0", "set_3"], anna.Get<PhraseManager>().FindActivedSets().Select(set => set.Name));
+    }
 }

@@ -27,7 +27,12 @@ public sealed class PhraseManager(
         if (products.IsProductActivable(set) && !products.Products.IsActived(set)) products.Activate(set);
     }
 
-    public void DeactivatePhraseSet(PhraseSet set) => products.Deactivate(set);
+    /// <summary>Takes a set out of use. If it was the last one, the default set is used again.</summary>
+    public void DeactivatePhraseSet(PhraseSet set)
+    {
+        products.Deactivate(set);
+        foreach (var used in FindActivedSets()) ActivatePhraseSet(used);
+    }
 
     /// <summary>
     /// Returns the phrases of all sets in use: first those that the player has sorted, then the others in the order of the sets.

@@ -87,6 +87,9 @@ public sealed class ChallengeWidgetView : View
             Trans.Challenge.player_challenge_received, ("name", challenge.Opponent.ShownName()));
         (AnswerButtons.IsActive, WaitingWidget.IsActive) = (true, false);
         AcceptButton.SetEnabled(IsLetIn(challenge.Venue));
+        // The player may be about to close something else.
+        PanelLoader.DisableBackButton(this);
+        Object.After(ProtectDoubleClickView.Pause, () => PanelLoader.EnableBackButton(this));
     }
 
     public void ConfirmCurrentChallenge()

@@ -97,6 +97,20 @@ public sealed class ChallengesTest : IDisposable
     }
 
     [Fact]
+    public void AChallengeThatAppearsUnderThePlayersHandIsNotDeclinedByIt()
+    {
+        ben.Get<ChallengeManager>().ChallengePlayer(anna.Get<ISession>().Player!, VenueConfiguration.Standard[0]);
+        anna.WaitToRead(Trans.Challenge.CONFIRM_CHALLENGE);
+        anna.Press(Key.Escape);
+        anna.Click(anna.Stage.Scene!.GetInTree<ChallengeWidgetView>().Single().Object.Descend().First(node => node.Name == "Close"));
+        anna.Run(1);
+        Assert.True(anna.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
+        anna.Press(Key.Escape);
+        anna.Run(1);
+        Assert.False(anna.Reads(Trans.Challenge.CONFIRM_CHALLENGE));
+    }
+
+    [Fact]
     public void TheOtherPlayerIsToldWhyAChallengeEnded()
     {
         Challenge(anna, "Ben");

@@ -10,7 +10,7 @@ namespace Zorvanta.Game.Ui;
 public sealed class ProtectDoubleClickView : Component
 {
     /// <summary>The time between two clicks, in seconds, below which they count as a double click.</summary>
-    const double Pause = 0.5;
+    public const float Pause = 0.5f;
 
     /// <summary>How far the mouse may move between the two clicks, in UI units.</summary>
     const float SamePlace = 8;

@@ -8,6 +8,7 @@ using Zorvanta.Game.Match;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Slots;
+using Zorvanta.Game.Startup;
 using Zorvanta.Game.Tests.Kernel;
 using Zorvanta.Game.Tests.Net;
 using Zorvanta.Game.Ui;
@@ -103,8 +104,12 @@ public sealed class WaysToAMatchTest
     {
         using var anna = new OnlineGame();
         anna.WaitFor("Home");
-        // A newcomer doesn't have to choose a stake.
+        // A newcomer doesn't have to choose a stake, and never sees the choice.
         anna.Click(Trans.HomeButtons.PLAY);
+        anna.RunUntil(() => anna.Scene == "CustomVenue", "choice");
+        var curtain = anna.Stage.Kept.GetInTree<SceneTransitionView>().Single().Object;
+        anna.RunUntil(() => anna.Scene != "CustomVenue" || curtain.Alpha < 1, "way on");
+        Assert.Equal("Limbo", anna.Scene);
         anna.WaitFor("Limbo");
         anna.WaitFor("Match");
         var match = anna.Get<MatchManager>().Match!;

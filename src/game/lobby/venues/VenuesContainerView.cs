@@ -23,7 +23,7 @@ public sealed class VenuesContainerView(
     /// <summary>The distance from one card to the next.</summary>
     public const float Step = 600;
 
-    /// <summary>Milliseconds until a new player goes on without a choice. By then the curtain is closed.</summary>
+    /// <summary>Milliseconds until a new player goes on without a choice. The curtain stays closed meanwhile.</summary>
     const int AutomaticStart = 50;
 
     /// <summary>Milliseconds between two updates of the players in each venue.</summary>
@@ -64,9 +64,7 @@ public sealed class VenuesContainerView(
         var player = Session.Player!;
         string proposed = Propose(player.Level, player.Coins);
         scroll.Jump(Step * venues.TakeWhile(card => card.Venue.Name != proposed).Count());
-        if (!IsSpared(player)) return;
-        Curtain.CloseAnimation();
-        Timer.SetTimeout(PlayNow, AutomaticStart);
+        if (IsSpared(player)) Timer.SetTimeout(PlayNow, AutomaticStart);
     }
 
     void IFrameUpdated.OnFrame(float seconds)

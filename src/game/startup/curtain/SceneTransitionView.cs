@@ -3,7 +3,9 @@ using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Tweens;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
+using Zorvanta.Game.Players;
 
 namespace Zorvanta.Game.Startup;
 
@@ -18,6 +20,7 @@ public sealed class SceneTransitionView : View, ISceneLoaded
 
     [Inject] public ApplicationConfiguration AppConfiguration { get; set; } = null!;
     [Inject] public Reconnection Reconnection { get; set; } = null!;
+    [Inject] public ISession Session { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
     [Inject] public SceneTransitionService Curtain { get; set; } = null!;
     [Inject] public ISceneController SceneController { get; set; } = null!;
@@ -54,6 +57,7 @@ public sealed class SceneTransitionView : View, ISceneLoaded
     bool StaysClosed(string scene) => scene switch
     {
         StartScenes.SetAtlas or AssetsLoaderResolver.Transition => true,
+        LobbyScenes.CustomVenue => VenuesContainerView.IsSpared(Session.Player!),
         LobbyScenes.CustomPlayers => !AppConfiguration.IsEnabledCustomPlayers(),
         LobbyScenes.CustomMatch => !AppConfiguration.HasMatchSettingsToConfig(),
         Reconnection.Scene => Reconnection.StartsAtOnce,

@@ -60,17 +60,7 @@ public sealed class AvatarConfigurator(
     /// <summary>Puts on a random look from pieces that the player may wear.</summary>
     public void Surprise() => Change(() => Avatar = HouseAvatar.Create(random, Avatar.Sex, MayWear));
 
-    public void Wear(Product piece) => Change(() =>
-    {
-        string type = piece.Category.Name;
-        // Takes off pieces that would hide the new one.
-        foreach (var worn in Avatar.GetComponents())
-        {
-            if (AvatarConfiguration.GetComponent(worn.Type, worn.Id)?.IncompatibleCategories.Contains(type) == true)
-                Avatar.ChangeComponent(new(worn.Type, null));
-        }
-        Avatar.ChangeComponent(new(type, piece.Name));
-    });
+    public void Wear(Product piece) => Change(() => Avatar.ChangeComponent(new(piece.Category.Name, piece.Name)));
 
     public bool CanTakeOff(Product piece) => IsWorn(piece) && !AvatarConfiguration.FindCategory(piece.Category.Name)!.IsMandatory;
 

@@ -55,6 +55,8 @@ public sealed class AvatarEditorTest
     public void WithTooFewCoinsAPartStaysTriedOnAndCanBeTakenOff()
     {
         using var anna = Enter(coins: 100);
+        Wear(anna, "topclothes|35");
+        Wear(anna, "baseclothes|62");
         Select(anna, AvatarTypes.GLASSES);
         anna.Click("7,000");
         anna.Click(Trans.Avatarometer.VIEW_CART);
@@ -69,8 +71,10 @@ public sealed class AvatarEditorTest
         anna.Click("7,000");
         anna.Click(Trans.Buttons.CONTINUE);
         anna.Run(0.5);
-        Assert.False(anna.Get<AvatarConfigurator>().HasAvatarChanged());
         Assert.True(anna.Reads(Trans.Avatarometer.SAVE_AVATAR));
+        string?[] worn = [.. new[] { AvatarTypes.GLASSES, AvatarTypes.TOP_CLOTHES, AvatarTypes.BASE_CLOTHES }
+            .Select(type => Looks(anna).GetComponent(type).Id)];
+        Assert.Equal([null, "35", "62"], worn);
     }
 
     [Fact]
@@ -80,8 +84,7 @@ public sealed class AvatarEditorTest
         var server = anna.Server!.Operator;
         server.Run("vip Anna");
         anna.RunUntil(() => anna.Get<ISession>().Player!.IsVip(), "VIP");
-        var hair = anna.Get<ApplicationConfiguration>().Products.Find("avatar_family|hair|26")!;
-        anna.Get<AvatarConfigurator>().Wear(hair);
+        Wear(anna, "hair|26");
         anna.Press(Key.Enter);
         anna.Run(1);
         Assert.Equal("26", anna.Get<ISession>().Player!.Avatar.GetComponent(AvatarTypes.HAIR).Id);
@@ -176,6 +179,9 @@ public sealed class AvatarEditorTest
         game.Click(Trans.Get($"Avatarometer/{category}_category_title"));
         game.Run(0.5);
     }
+
+    static void Wear(OnlineGame game, string piece) => game.Get<AvatarConfigurator>().Wear(
+        game.Get<ApplicationConfiguration>().Products.Find($"avatar_family|{piece}")!);
 
     static AvatarProxy Looks(OnlineGame game) => game.Get<AvatarConfigurator>().Avatar;
 

@@ -23,15 +23,14 @@ public sealed class CategoryList : Component
 
     const string WornIcon = "worn";
 
-    // From the face to the background.
     static readonly string[] Types =
     [
         Worn, Divider,
-        AvatarTypes.HEAD, AvatarTypes.HAIR, AvatarTypes.EYES, AvatarTypes.EYEBROWS, AvatarTypes.NOSE, AvatarTypes.MOUTH,
-        AvatarTypes.EARS, AvatarTypes.BEARD, AvatarTypes.MOUSTACHE, AvatarTypes.FOREHEAD, AvatarTypes.CHEEKBONES,
-        AvatarTypes.EYE_FEATURE, AvatarTypes.MOUTH_FEATURE, Divider,
-        AvatarTypes.BASE_CLOTHES, AvatarTypes.TOP_CLOTHES, AvatarTypes.HEADPIECE, AvatarTypes.GLASSES, AvatarTypes.EARRINGS,
-        AvatarTypes.NECKPIECE, AvatarTypes.MISCELANEOUS, AvatarTypes.BACKGROUND,
+        AvatarTypes.HEAD, AvatarTypes.HAIR, AvatarTypes.EYES, AvatarTypes.MOUTH, AvatarTypes.BASE_CLOTHES,
+        AvatarTypes.TOP_CLOTHES, AvatarTypes.EARS, AvatarTypes.NOSE, AvatarTypes.EYEBROWS, AvatarTypes.BEARD,
+        AvatarTypes.MOUSTACHE, AvatarTypes.HEADPIECE, AvatarTypes.GLASSES, AvatarTypes.EYE_FEATURE, AvatarTypes.MOUTH_FEATURE,
+        AvatarTypes.MISCELANEOUS, AvatarTypes.CHEEKBONES, AvatarTypes.NECKPIECE, AvatarTypes.FOREHEAD, AvatarTypes.EARRINGS,
+        AvatarTypes.BACKGROUND,
     ];
 
     readonly List<(string Type, DisplayObject Row, Sprite Icon, Label Title)> rows = [];

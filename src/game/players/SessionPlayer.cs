@@ -1,5 +1,4 @@
 using Zorvanta.Contract.Account;
-using Zorvanta.Contract.Avatars;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Economy;
 using Zorvanta.Contract.Match;
@@ -127,12 +126,6 @@ public sealed class SessionPlayer(PlayerDto record, string zone, LoginResult? lo
     public void ChangeLocation(string countryCode)
     {
         Record.location.countryCode = countryCode;
-        Changed.Send();
-    }
-
-    public void UpdateAvatar(AvatarProxy avatar)
-    {
-        Record.avatar = avatar.Clone().AvatarDto;
         Changed.Send();
     }
 

@@ -18,6 +18,7 @@ public sealed class AvatarCartView : View
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public Checkout Checkout { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
+    [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
 
     public PieceGrid Pieces { get; set; } = null!;
     public LabelNumberAnimated Total { get; set; } = null!;
@@ -29,6 +30,7 @@ public sealed class AvatarCartView : View
     {
         Listen(Configurator.Changed, Render);
         Listen(Products.Changed, Render);
+        Listen(Checkout.Sold, Save);
         Render();
     }
 
@@ -48,4 +50,11 @@ public sealed class AvatarCartView : View
         if (unpaid.Count > 0) Checkout.Submit(unpaid);
         else PanelLoader.Back();
     }
+
+    void Save() => Configurator.SaveAvatar(() =>
+    {
+        // The message replaces the toast about the purchase.
+        Notifications.ForceCloseToast();
+        Notifications.Prompt(Trans.Shop.SUCCESS_PURCHASE, () => PanelLoader.Close(Object));
+    });
 }

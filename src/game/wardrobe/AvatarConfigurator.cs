@@ -5,6 +5,7 @@ using Zorvanta.Engine.Contexts;
 using Zorvanta.Game.Economy;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
+using Zorvanta.Game.Ui;
 using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Wardrobe;
@@ -13,10 +14,14 @@ namespace Zorvanta.Game.Wardrobe;
 /// The look that the player is trying on: a copy of their avatar, until they save it. It is kept when the connection is lost.
 /// </summary>
 public sealed class AvatarConfigurator(
-    ISession session, ProductManager products, ISmartfoxServerMediator server, ISerializer serializer, Random random)
+    ISession session, ProductManager products, ISmartfoxServerMediator server, ISerializer serializer,
+    ILoaderPanelLauncher loader, Random random)
 {
     readonly Stack<AvatarProxy> before = [];
     AvatarProxy original = new(new());
+
+    /// <summary>The look that the player has saved, until the server has answered.</summary>
+    (AvatarProxy Look, Action Saved)? sent;
 
     public Signal Changed { get; } = new();
 
@@ -24,15 +29,23 @@ public sealed class AvatarConfigurator(
 
     VipStatusDto Status => session.Player?.VipStatus ?? new();
 
-    /// <summary>Starts with the player's current avatar, unless they are already trying something on.</summary>
+    /// <summary>
+    /// Starts with the player's current avatar, unless they are already trying something on. Must be called for each record of
+    /// the player from the server, because that also tells whether a look has been saved.
+    /// </summary>
     public void Begin()
     {
         var own = session.Player?.Avatar.Clone() ?? HouseAvatar.Create("");
         AvatarFactory.SanetizeAvatar(own);
         bool isTryingOn = HasAvatarChanged() && Avatar.Sex == own.Sex;
         original = own;
+        var answered = sent;
+        sent = null;
         if (!isTryingOn) Forget();
         Changed.Send();
+        if (answered == null) return;
+        loader.Hide();
+        if (own.LooksLike(answered.Value.Look)) answered.Value.Saved();
     }
 
     public bool HasAvatarChanged() => !Avatar.LooksLike(original);
@@ -53,6 +66,7 @@ public sealed class AvatarConfigurator(
     /// <summary>Discards the look that the player is trying on.</summary>
     public void Forget()
     {
+        sent = null;
         Avatar = original.Clone();
         before.Clear();
     }
@@ -116,13 +130,32 @@ public sealed class AvatarConfigurator(
            select products.Products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, worn.Type)!.FindProduct(worn.Id!)!,
     ];
 
-    /// <summary>Saves the look and shows it to other players.</summary>
-    public void SaveAvatar()
+    /// <summary>
+    /// Saves the look on the server, which shows it to other players. Does nothing while the last one is being saved.
+    /// </summary>
+    /// <param name="saved">Called when the server has the look.</param>
+    public void SaveAvatar(Action saved)
     {
-        original = Avatar.Clone();
-        session.Player!.UpdateAvatar(original);
-        server.RequestAvatarSave(new() { SerializedAvatar = serializer.Serialize(original.AvatarDto) });
-        Changed.Send();
+        if (sent != null) return;
+        sent = (Avatar.Clone(), saved);
+        loader.Show();
+        Send(Avatar);
+    }
+
+    /// <summary>Saves a look again if the connection was lost before the server's answer.</summary>
+    public void SaveAgain()
+    {
+        if (sent is not { } lost) return;
+        // Not a third time, because the look could be the reason for the disconnect.
+        sent = null;
+        Send(lost.Look);
+    }
+
+    /// <summary>The request has no answer, so the game also asks for the player's record.</summary>
+    void Send(AvatarProxy look)
+    {
+        server.RequestAvatarSave(new() { SerializedAvatar = serializer.Serialize(look.AvatarDto) });
+        server.RequestSyncSessionPlayer();
     }
 
     void Change(Action change)

@@ -3,8 +3,6 @@ using Zorvanta.Contract.Economy;
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
 using Zorvanta.Engine.Input;
-using Zorvanta.Engine.Tweens;
-using Zorvanta.Engine.Widgets;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Economy;
@@ -25,7 +23,6 @@ public sealed class AvatarometerView : View, IFrameUpdated
     [Inject] public AvatarConfigurator Configurator { get; set; } = null!;
     [Inject] public AvatarEditor Editor { get; set; } = null!;
     [Inject] public ProductManager Products { get; set; } = null!;
-    [Inject] public Checkout Checkout { get; set; } = null!;
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public INotificationPanelLauncher Notifications { get; set; } = null!;
@@ -45,8 +42,6 @@ public sealed class AvatarometerView : View, IFrameUpdated
         Listen(Session.PlayerChanged, Refresh);
         Listen(Products.Changed, Refresh);
         Listen(Session.PlayerSaved, Configurator.Begin);
-        // The missing pieces have been bought.
-        Listen(Checkout.Sold, Save);
     }
 
     void Refresh()
@@ -100,22 +95,21 @@ public sealed class AvatarometerView : View, IFrameUpdated
 
     public void Save()
     {
-        bool isCartOpen = PanelLoader.HasPanel(AvatarCartView.RESOURCES_NAME);
         if (Session.Player?.IamGuest() != false)
         {
             LiveRegister.LaunchLiveRegister();
         }
         else if (Configurator.FindUnpaid().Count > 0)
         {
-            if (!isCartOpen) PanelLoader.Go(new PopUpPanelLoaderModel(AvatarCartView.RESOURCES_NAME));
+            PanelLoader.Go(new PopUpPanelLoaderModel(AvatarCartView.RESOURCES_NAME));
         }
         else
         {
-            Configurator.SaveAvatar();
-            Notifications.Toast(Trans.Avatarometer.avatar_save_success);
-            FxManager.Play(FXConst.LEVEL_UP, 1);
-            Celebrate();
-            if (isCartOpen) PanelLoader.Back();
+            Configurator.SaveAvatar(() =>
+            {
+                Notifications.Prompt(Trans.Avatarometer.avatar_save_success);
+                FxManager.Play(FXConst.LEVEL_UP, 1);
+            });
         }
     }
 
@@ -143,20 +137,6 @@ public sealed class AvatarometerView : View, IFrameUpdated
         if (input.WentDown(Key.Right)) desk.Pieces.ChooseNext(1);
         if (input.WentDown(Key.Tab)) SelectCategory(desk.Categories.Next(category));
         if (input.WentDown(Key.Enter) && desk.Save.Get<Button>()!.IsEnabled) Save();
-    }
-
-    void Celebrate()
-    {
-        const float life = 1.6f;
-        var confetti = new DisplayObject("Confetti")
-        {
-            Components =
-            {
-                new Particles { Life = life, Colors = [Palette.BrassLight, Palette.Ivory, Palette.Green, Palette.Red] },
-            },
-        };
-        desk!.Portrait.Object.Add(confetti);
-        confetti.FadeTo(0, life, Ease.InCubic).Finished = confetti.Destroy;
     }
 
     /// <summary>Builds the layout for the current screen width.</summary>

@@ -24,7 +24,9 @@ public sealed class WardrobeSubsystem : Subsystem
 
     public override void Start(Injector services)
     {
-        services.Get<ISession>().Ended.Add(services.Get<AvatarConfigurator>().Forget);
+        var (session, configurator) = (services.Get<ISession>(), services.Get<AvatarConfigurator>());
+        session.Ended.Add(configurator.Forget);
+        session.LoggedIn.Add(configurator.SaveAgain);
         services.Get<AssetsLoaderResolver>().AddHandle(AvatarEditor.Scene, CategoryList.Atlas);
         var gallery = services.Get<Gallery>();
         gallery.AddPanel("Define the avatar", DefineAvatarGenderView.RESOURCES_NAME);

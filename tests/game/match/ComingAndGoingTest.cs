@@ -209,7 +209,7 @@ public sealed class ComingAndGoingTest
         var wardrobe = ben.Get<AvatarConfigurator>();
         wardrobe.Begin();
         wardrobe.Surprise();
-        wardrobe.SaveAvatar();
+        wardrobe.SaveAvatar(() => { });
         ben.Run(1);
         Assert.True(seen!.Avatar.LooksLike(ben.Get<Session>().Player!.Avatar));
     }

@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Tests.Net;
 
-/// <summary>A player's connection to the server, which can lag.</summary>
+/// <summary>A player's connection to the server, which can lag and die.</summary>
 sealed class PlayersLine(IConnection line, TimeProvider time) : IConnection
 {
     readonly Queue<(Message Message, DateTimeOffset Arrival)> onTheWay = [];
@@ -16,6 +16,9 @@ sealed class PlayersLine(IConnection line, TimeProvider time) : IConnection
     /// <summary>The longest time that a message takes, in seconds.</summary>
     public double Lag { get; set; }
 
+    /// <summary>Whether messages get lost in both directions. Nobody notices until the other side has been silent for long.</summary>
+    public bool IsDead { get; set; }
+
     public bool IsOpen => onTheWay.Count > 0 || line.IsOpen;
 
     public bool IsPrivate => !IsUnencrypted && line.IsPrivate;
@@ -24,7 +27,10 @@ sealed class PlayersLine(IConnection line, TimeProvider time) : IConnection
 
     public bool TakesCompressed { get => line.TakesCompressed; set => line.TakesCompressed = value; }
 
-    public void Send(ReadOnlySpan<byte> packet) => line.Send(packet);
+    public void Send(ReadOnlySpan<byte> packet)
+    {
+        if (!IsDead) line.Send(packet);
+    }
 
     public bool TryReceive([NotNullWhen(true)] out Message? message)
     {
@@ -36,6 +42,7 @@ sealed class PlayersLine(IConnection line, TimeProvider time) : IConnection
             if (arrival > lastArrival) lastArrival = arrival;
             onTheWay.Enqueue((sent, lastArrival));
         }
+        if (IsDead) onTheWay.Clear();
         bool hasArrived = onTheWay.TryPeek(out var next) && next.Arrival <= now;
         message = hasArrived ? onTheWay.Dequeue().Message : null;
         return hasArrived;

@@ -31,9 +31,12 @@ public sealed class AvatarEditorTest
         anna.Click(Trans.Avatarometer.VIEW_CART);
         anna.Run(0.5);
         anna.Click(Trans.Avatarometer.CHECKOUT);
-        anna.WaitToRead(Trans.Avatarometer.avatar_save_success);
+        anna.WaitToRead(Trans.Shop.SUCCESS_PURCHASE);
         anna.Run(1);
         Assert.Equal(1000, anna.Get<ISession>().Player!.Coins);
+        // Closes the cart, too.
+        anna.Click(Trans.Buttons.ACCEPT);
+        anna.Run(1);
         anna.Press(Key.Escape);
         anna.WaitFor("Home");
 
@@ -71,10 +74,28 @@ public sealed class AvatarEditorTest
         anna.Click("7,000");
         anna.Click(Trans.Buttons.CONTINUE);
         anna.Run(0.5);
-        Assert.True(anna.Reads(Trans.Avatarometer.SAVE_AVATAR));
+        anna.Click(Trans.Avatarometer.SAVE_AVATAR);
+        anna.WaitToRead(Trans.Avatarometer.avatar_save_success);
+        var saved = anna.Get<ISession>().Player!.Avatar;
         string?[] worn = [.. new[] { AvatarTypes.GLASSES, AvatarTypes.TOP_CLOTHES, AvatarTypes.BASE_CLOTHES }
-            .Select(type => Looks(anna).GetComponent(type).Id)];
+            .Select(type => saved.GetComponent(type).Id)];
         Assert.Equal([null, "35", "62"], worn);
+    }
+
+    [Fact]
+    public void ALookSavedOverADeadConnectionIsSavedAfterTheReconnection()
+    {
+        using var anna = Enter(coins: 0);
+        Wear(anna, "hair|60");
+        anna.Line!.IsDead = true;
+        anna.Press(Key.Enter);
+        anna.RunUntil(() => anna.Scene == "Home", "way home", 60);
+        Assert.False(anna.Reads(Trans.Avatarometer.avatar_save_success));
+        anna.RunUntil(() => anna.Get<ISession>().Player!.Avatar.GetComponent(AvatarTypes.HAIR).Id == "60", "saved look");
+        anna.WaitFor("Home");
+        anna.Get<HomeMenu>().Open(HomePlace.Avatar);
+        anna.WaitFor("Avatarometer");
+        Assert.False(anna.Get<AvatarConfigurator>().HasAvatarChanged());
     }
 
     [Fact]
@@ -88,6 +109,7 @@ public sealed class AvatarEditorTest
         anna.Press(Key.Enter);
         anna.Run(1);
         Assert.Equal("26", anna.Get<ISession>().Player!.Avatar.GetComponent(AvatarTypes.HAIR).Id);
+        anna.Click(Trans.Buttons.ACCEPT);
 
         server.Run("regular Anna");
         anna.WaitToRead(Trans.Avatarometer.VIEW_CART);

@@ -7,7 +7,8 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Wardrobe;
 
 /// <summary>
-/// Lists what the player is trying on and hasn't paid for. They can buy everything with one click, or take pieces off.
+/// Lists the newly chosen pieces, and all others that keep the look from being saved. The player can take pieces off, and buy
+/// and save the rest with one click.
 /// </summary>
 public sealed class AvatarCartView : View
 {
@@ -30,31 +31,33 @@ public sealed class AvatarCartView : View
     {
         Listen(Configurator.Changed, Render);
         Listen(Products.Changed, Render);
-        Listen(Checkout.Sold, Save);
+        Listen(Checkout.Sold, () => Save(Trans.Shop.SUCCESS_PURCHASE));
         Render();
     }
 
     void Render()
     {
-        var unpaid = Configurator.FindUnpaid();
-        if (!unpaid.SequenceEqual(Pieces.Pieces)) Pieces.Show(unpaid);
+        var (order, unpaid) = (Configurator.FindOrder(), Configurator.FindUnpaid());
+        if (!order.SequenceEqual(Pieces.Pieces)) Pieces.Show(order);
         Pieces.Refresh();
         Total.UpdateValue(unpaid.Sum(Products.Products.CostOf));
         VipAlert.IsActive = Session.Player?.IsVip() != true && unpaid.Any(piece => piece.IsVipProduct);
-        BuyButton.SetCaption(() => unpaid.Count > 0 ? Trans.Avatarometer.CHECKOUT : Trans.Buttons.CONTINUE);
+        BuyButton.SetCaption(() => unpaid.Count > 0 ? Trans.Avatarometer.CHECKOUT : Trans.Avatarometer.SAVE_AVATAR);
+        BuyButton.SetEnabled(order.Count > 0);
     }
 
     public void Buy()
     {
         var unpaid = Configurator.FindUnpaid();
         if (unpaid.Count > 0) Checkout.Submit(unpaid);
-        else PanelLoader.Back();
+        else Save(Trans.Avatarometer.avatar_save_success);
     }
 
-    void Save() => Configurator.SaveAvatar(() =>
+    /// <param name="message">Tells the player that all is done. The cart closes with it.</param>
+    void Save(string message) => Configurator.SaveAvatar(() =>
     {
         // The message replaces the toast about the purchase.
         Notifications.ForceCloseToast();
-        Notifications.Prompt(Trans.Shop.SUCCESS_PURCHASE, () => PanelLoader.Close(Object));
+        Notifications.Prompt(message, () => PanelLoader.Close(Object));
     });
 }

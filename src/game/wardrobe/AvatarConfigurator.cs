@@ -123,10 +123,16 @@ public sealed class AvatarConfigurator(
     /// <summary>
     /// Returns the worn pieces that the player may not wear: those that must be bought, and those that are only for VIPs.
     /// </summary>
-    public IReadOnlyList<Product> FindUnpaid() =>
+    public IReadOnlyList<Product> FindUnpaid() => FindWorn(worn => !MayWear(worn));
+
+    /// <summary>Returns the newly chosen pieces, and all others that the player may not wear.</summary>
+    public IReadOnlyList<Product> FindOrder() =>
+        FindWorn(worn => !MayWear(worn) || !original.IsComponentActived(worn.Type, worn.Id));
+
+    public IReadOnlyList<Product> FindWorn(Func<AvatarComponent, bool> isWanted) =>
     [
         .. from worn in Avatar.GetComponents()
-           where !MayWear(worn)
+           where worn.IsActived && isWanted(worn)
            select products.Products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, worn.Type)!.FindProduct(worn.Id!)!,
     ];
 

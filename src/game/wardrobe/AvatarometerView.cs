@@ -148,24 +148,17 @@ public sealed class AvatarometerView : View, IFrameUpdated
         SelectCategory(category);
     }
 
-    List<Product> FindPieces()
+    IReadOnlyList<Product> FindPieces()
     {
-        var catalogue = Products.Products.Catalogue;
-        if (category == CategoryList.Worn)
-        {
-            return [.. Avatar.GetComponents().Where(worn => worn.IsActived && worn.Type != AvatarTypes.BACKGROUND)
-                .Select(worn => Find(worn.Type).FindProduct(worn.Id!)!)];
-        }
+        if (category == CategoryList.Worn) return Configurator.FindWorn(worn => worn.Type != AvatarTypes.BACKGROUND);
         return
         [
-            .. from piece in Find(category).Products
+            .. from piece in Products.Products.Catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, category)!.Products
                let component = AvatarConfiguration.GetComponent(category, piece.Name)!
                where component.Suits(Avatar.Sex)
                where !isWardrobeOnly || Configurator.MayWear(new(category, piece.Name))
                orderby Avatar.Sex == Sex.Man ? 0 : component.WomanPosition
                select piece,
         ];
-
-        ProductCategory Find(string type) => catalogue.FindCategory(ProductCatalogue.AVATAR_FAMILY, type)!;
     }
 }

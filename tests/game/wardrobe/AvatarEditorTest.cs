@@ -72,8 +72,8 @@ public sealed class AvatarEditorTest
         Assert.False(anna.Get<ISession>().Player!.Avatar.GetComponent(AvatarTypes.GLASSES).IsActived);
 
         anna.Click("7,000");
-        anna.Click(Trans.Buttons.CONTINUE);
         anna.Run(0.5);
+        // The free pieces are in the cart, too.
         anna.Click(Trans.Avatarometer.SAVE_AVATAR);
         anna.WaitToRead(Trans.Avatarometer.avatar_save_success);
         var saved = anna.Get<ISession>().Player!.Avatar;

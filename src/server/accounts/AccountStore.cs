@@ -107,23 +107,28 @@ public sealed class AccountStore(Database database, TimeProvider time)
 
     /// <summary>
     /// Gives an account without an address its name, address and password. Returns false when it has an address already, or when
-    /// the name or the address is taken.
+    /// the name or the address is taken. A first password leaves the other ways to log in as they are.
     /// </summary>
-    public bool Secure(Account account, string name, string email, PasswordHash password) => !IsEmail(name) && database.Execute(
-        """
-        UPDATE OR IGNORE accounts SET name = ?3, former_name = CASE name WHEN ?3 THEN former_name ELSE name END,
-            email = ?4, salt = ?5, rounds = ?6, hash = ?7
-        WHERE id = ?1 AND name = ?2 AND email IS NULL
-            AND NOT EXISTS (SELECT 1 FROM accounts WHERE former_name = ?3 AND id <> ?1)
-        """, account.Id, account.Name, name, email, password.Salt, password.Rounds, password.Hash) > 0;
+    public bool Secure(Account account, string name, string email, PasswordHash password) => database.InTransaction(() =>
+    {
+        bool hadPassword = FindPassword(account.Id) != null;
+        bool isSecured = !IsEmail(name) && database.Execute(
+            """
+            UPDATE OR IGNORE accounts SET name = ?3, former_name = CASE name WHEN ?3 THEN former_name ELSE name END,
+                email = ?4, salt = ?5, rounds = ?6, hash = ?7
+            WHERE id = ?1 AND name = ?2 AND email IS NULL
+                AND NOT EXISTS (SELECT 1 FROM accounts WHERE former_name = ?3 AND id <> ?1)
+            """, account.Id, account.Name, name, email, password.Salt, password.Rounds, password.Hash) > 0;
+        if (isSecured && hadPassword) EndOtherAccess(account.Id);
+        return isSecured;
+    });
 
-    /// <summary>Changes the password and logs all computers out.</summary>
     public void ChangePassword(long account, PasswordHash password) => database.InTransaction(() =>
     {
         database.Execute(
             "UPDATE accounts SET salt = ?2, rounds = ?3, hash = ?4 WHERE id = ?1",
             account, password.Salt, password.Rounds, password.Hash);
-        database.Execute("DELETE FROM tokens WHERE account = ?1", account);
+        EndOtherAccess(account);
     });
 
     /// <summary>Removes the e-mail address, so that <see cref="Secure"/> can set a new one.</summary>
@@ -174,6 +179,15 @@ public sealed class AccountStore(Database database, TimeProvider time)
                 """, account.Id, TokensPerAccount);
         });
         return token;
+    }
+
+    /// <summary>
+    /// Logs all computers out and unlinks the Facebook profile: whoever knew the former password may have added their own.
+    /// </summary>
+    void EndOtherAccess(long account)
+    {
+        database.Execute("DELETE FROM tokens WHERE account = ?1", account);
+        database.Execute("DELETE FROM facebook_accounts WHERE account = ?1", account);
     }
 
     List<Account> FindAllByName(string name) => database.Query(

@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Engine.Input;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Kernel;
+using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
@@ -60,6 +61,30 @@ public sealed class FacebookTest : FacebookScene
         Game.Click(Trans.Login.LoginWithFacebook);
         Facebook.Accept(ReadCode(Game), "100");
         Game.RunUntil(() => PlayerOf(Game)?.UserId == guest, "the same account");
+    }
+
+    [Fact]
+    public void AfterANewPasswordAPlayerReadsThatTheyCanLinkFacebookAgain()
+    {
+        Game.Get<ISmartfoxServerMediator>().SubmitBindEmailAccountToGuest(
+            new() { Username = "Anna", Email = "anna@example.org", Password = "secret-1" });
+        Game.RunUntil(() => PlayerOf(Game)?.Username == "Anna", "name");
+        LinkAs("100");
+        Game.Get<HomeMenu>().Open(HomePlace.Settings);
+        Game.Run(1);
+        Assert.False(Game.CanClick(Trans.Login.live_confirm_account_facebook_button));
+
+        Game.Click(Trans.Settings.Password);
+        Game.Run(0.5);
+        Game.Type("secret-1");
+        Game.Press(Key.Tab);
+        Game.Type("secret-2");
+        Game.Press(Key.Enter);
+        Game.WaitToRead(Trans.Settings.PasswordModifiedAndUnlinked);
+        Game.Run(1);
+        Game.Click(Trans.Login.live_confirm_account_facebook_button);
+        Facebook.Accept(ReadCode(Game), "100");
+        Game.WaitToRead(Trans.Login.facebook_linked);
     }
 
     [Fact]

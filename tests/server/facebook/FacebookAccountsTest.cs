@@ -3,6 +3,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Players;
 using Zorvanta.Headless;
 using Zorvanta.Protocol;
+using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Facebook;
 
 namespace Zorvanta.Server.Tests;
@@ -36,6 +37,44 @@ public sealed class FacebookAccountsTest : IDisposable
         Assert.Contains("\"Anna\"", LogIn(anna, "100"));
         // The player's token for the business is known from now on.
         Assert.Equal("business-100", table.Login(token: Token("Anna")).Answer!.FacebookBusinessToken);
+    }
+
+    /// <summary>Somebody who knows Anna's password has linked their own profile to her account.</summary>
+    [Theory]
+    [InlineData("settings")]
+    [InlineData("password")]
+    [InlineData("forget-email")]
+    public void ANewPasswordUnlinksTheProfileOfThoseWhoKnewTheOldOne(string way)
+    {
+        table.Server.Accounts.Create("Anna", "anna@example.org", PasswordHash.Of("secret-1"));
+        var thief = table.Login("Anna", "secret-1");
+        Assert.StartsWith(ExtensionRequestTypes.BIND_FACEBOOK_ACCOUNT,
+            Ask(thief, ExtensionRequestTypes.BIND_FACEBOOK_ACCOUNT, new() { ["T"] = facebook.IssueToken("666") }));
+        Assert.StartsWith(ExtensionRequestTypes.LOGIN_FACEBOOK_ALLOWED_RESPONSE, LogIn(table.Login(), "666"));
+        string stolen = thief.Answer!.SessionToken;
+
+        if (way != "settings") table.Server.Operator.Run($"{way} Anna");
+        if (way != "password")
+        {
+            var anna = table.Login("Anna", "secret-1");
+            if (way == "settings")
+                Ask(anna, ExtensionRequestTypes.CHANGE_PASSWORD_REQUEST, new() { ["A"] = "secret-2", ["B"] = "secret-1" });
+            else Ask(anna, ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD, new() { ["E"] = "anna@home.org", ["P"] = "secret-2" });
+        }
+
+        Assert.True(table.Login("Anna", "secret-1").Answer!.IsGuest);
+        Assert.StartsWith(ExtensionRequestTypes.REGISTER_FACEBOOK_ALLOWED_RESPONSE, LogIn(table.Login(), "666"));
+        Assert.True(table.Login(token: stolen).Answer!.IsGuest);
+    }
+
+    [Fact]
+    public void AFirstPasswordKeepsTheProfileWithWhichThePlayerHasRegistered()
+    {
+        Register("100", "Anna");
+        var anna = table.Login(token: Token("Anna"));
+        Ask(anna, ExtensionRequestTypes.BIND_EMAIL_AND_PASSWORD, new() { ["E"] = "anna@example.org", ["P"] = "secret-1" });
+        Assert.Equal("Anna", table.Login("Anna", "secret-1").Name);
+        Assert.Contains("\"Anna\"", LogIn(table.Login(), "100"));
     }
 
     [Fact]

@@ -359,15 +359,18 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Runs work on which nothing else depends. If it fails, for example on a full disk, the rest continues.</summary>
-    internal void Guard(Action work)
+    /// <returns>Whether the work was done.</returns>
+    internal bool Guard(Action work)
     {
         try
         {
             work();
+            return true;
         }
         catch (Exception error)
         {
             log.LogError(error, "A feature failed");
+            return false;
         }
     }
 }

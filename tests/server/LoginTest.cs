@@ -1,6 +1,7 @@
 using System.Net;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Lobby;
+using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 
@@ -196,6 +197,9 @@ public sealed class LoginTest : IDisposable
             full.Login(token: token).Client.Disconnect();
             long rival = full.Server.House.FindAll().First();
             Table.Change(folder, $"INSERT INTO waiting_lines (receiver, sender, text) VALUES ({account.Id}, {rival}, 'Hello')");
+            var match = new MatchDto { playerIds = [$"{account.Id}"] };
+            full.Server.MatchRecords.Open("car", match);
+            Table.Change(folder, $"INSERT INTO missed_matches (account, match, news) VALUES ({account.Id}, {match.id}, '{{}}')");
             Table.FillDisk(folder);
             full.Clock.Advance(TimeSpan.FromDays(1));
 
@@ -203,11 +207,29 @@ public sealed class LoginTest : IDisposable
             full.Login(anna, token: token);
             Assert.Contains("\"zoneAlias\":\"ba9\"", anna.Answer!.PlayerData);
             Assert.False(anna.Answer.HasLoginBonus);
+            Assert.Empty(anna.Answer.MissedMatches);
             anna.Client.Request(ExtensionRequestTypes.KEEP_ALIVE, []);
             anna.Client.Request(ExtensionRequestTypes.MATCHES_LIST_REQUEST,
                 new SfsSerializer().Serialize(MatchListRequest.CreateUsersRequest([$"{rival}"], lastId: "")));
             full.Until(() => anna.Heard.Count > 0);
             Assert.StartsWith(ExtensionRequestTypes.MATCHES_LIST_RESPONSE, Assert.Single(anna.Heard));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void AFullDiskIsNotReportedAsAWrongPasswordOrATakenName()
+    {
+        string folder = Directory.CreateTempSubdirectory("login").FullName;
+        using (var full = new Table(folder))
+        {
+            full.Server.Accounts.Create("Anna", password: PasswordHash.Of("secret"));
+            Table.FillDisk(folder);
+            var guest = full.Login("Anna", "secret");
+            Assert.Equal(["LOGIN_ERROR_UNEXPECTED"], guest.Answer!.Errors);
+            guest.Client.Request(ExtensionRequestTypes.REGISTER_GUEST, []);
+            full.Until(() => guest.Heard.Count > 0);
+            Assert.Contains("UNEXPECTED_ERROR", Assert.Single(guest.Heard));
         }
         Directory.Delete(folder, recursive: true);
     }

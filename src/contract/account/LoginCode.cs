@@ -11,6 +11,9 @@ public static class LoginCode
     /// <summary>Facebook didn't answer the server.</summary>
     public const string LOGIN_ERROR_FACEBOOK_SILENT = "LOGIN_ERROR_FACEBOOK_SILENT";
 
+    /// <summary>The server has failed, for example because its disk is full.</summary>
+    public const string LOGIN_ERROR_UNEXPECTED = "LOGIN_ERROR_UNEXPECTED";
+
     public const string LOGIN_ERROR_USER_DISABLED = "LOGIN_ERROR_USER_DISABLED";
     public const string LOGIN_ERROR_MIN_CLIENT_VERSION = "LOGIN_ERROR_MIN_CLIENT_VERSION";
 }

@@ -91,16 +91,17 @@ sealed class Credentials(GameServer server) : IFeature
         var account = session.Account!;
         server.WorkOut(session, () => PasswordHash.Of(password), hash =>
         {
-            // The player may have joined a match meanwhile.
-            if ((name == null || MayBeNamed(session)) && server.Accounts.Secure(account, name ?? account.Name, email, hash))
+            string? token = null;
+            server.Guard(() =>
             {
-                finish(Encripter.Encode(server.Accounts.IssueToken(account)));
-                return;
-            }
-            // The name or address was taken meanwhile, or the account has an address already.
-            if (!Registration.Refuses(session, server.Accounts, answer, name, email, password))
+                // The player may have joined a match meanwhile.
+                if ((name == null || MayBeNamed(session)) && server.Accounts.Secure(account, name ?? account.Name, email, hash))
+                    token = Encripter.Encode(server.Accounts.IssueToken(account));
+            });
+            // The name or address was taken meanwhile, the account has an address already, or the disk is full.
+            if (token == null && !Registration.Refuses(session, server.Accounts, answer, name, email, password))
                 answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
-            finish(null);
+            finish(token);
         });
     }
 

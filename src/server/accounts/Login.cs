@@ -63,7 +63,9 @@ sealed class Login(GameServer server, ILogger log)
             if (matches && found?.Account is { } account && server.Accounts.IsPassword(account.Id, expected))
             {
                 tries.Forget(owner);
-                EnterByToken(session, zone, server.Accounts.IssueToken(account));
+                string token = "";
+                if (server.Guard(() => token = server.Accounts.IssueToken(account))) EnterByToken(session, zone, token);
+                else EnterAsGuest(session, zone, LoginCode.LOGIN_ERROR_UNEXPECTED);
                 return;
             }
             // Don't log an unknown name: it may be a password that was typed into the wrong field.
@@ -135,7 +137,7 @@ sealed class Login(GameServer server, ILogger log)
         const short player = 1;
         var user = new SfsUser(++lastUserId, name, account == null ? guest : player);
         server.Enter(session, user, account, zone);
-        foreach (var feature in server.Features) feature.OnLogin(session, result);
+        foreach (var feature in server.Features) server.Guard(() => feature.OnLogin(session, result));
         session.Send(Message.System(SystemAction.Login, new()
         {
             ["zn"] = zone,

@@ -91,16 +91,16 @@ sealed class Registration(GameServer server, Database database) : IFeature
             answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
             return null;
         }
-        var account = database.InTransaction(() =>
+        Account? account = null;
+        bool isDone = server.Guard(() => database.InTransaction(() =>
         {
-            var created = server.Accounts.Create(name, email, password);
-            if (created == null) return null;
-            server.Players.Add(created.Id, sex, settings, country: country, face: face);
-            return created;
-        });
-        if (account == null) answer.Code = RegistrationAnswer.USER_ALREADY_EXISTS;
+            account = server.Accounts.Create(name, email, password);
+            if (account != null) server.Players.Add(account.Id, sex, settings, country: country, face: face);
+        }));
+        if (!isDone) answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
+        else if (account == null) answer.Code = RegistrationAnswer.USER_ALREADY_EXISTS;
         else session.Origin.NewAccounts.Add(1);
-        return account;
+        return isDone ? account : null;
     }
 
     static string CreateName() =>

@@ -127,8 +127,8 @@ sealed class FacebookAccounts(GameServer server, Registration registration, Face
         string denial = ExtensionRequestTypes.LOGIN_FACEBOOK_DENIED_RESPONSE) =>
         questions.Ask(session, 1, facebook => facebook.FindProfile(token), (profile, problem) =>
         {
-            if (profile != null) confirmed(profile);
-            else Deny(session, problem.Length > 0 ? problem : LoginCode.LOGIN_ERROR_BAD_CREDENTIAL, denial);
+            if (profile == null) Deny(session, problem.Length > 0 ? problem : LoginCode.LOGIN_ERROR_BAD_CREDENTIAL, denial);
+            else if (!server.Guard(() => confirmed(profile))) Deny(session, LoginCode.LOGIN_ERROR_UNEXPECTED, denial);
         });
 
     static void Deny(

@@ -56,6 +56,7 @@ public sealed class FacebookAccount(
         notifications.Toast(answer.Code switch
         {
             LoginCode.LOGIN_ERROR_USER_DISABLED => Trans.Login.error_login_user_disabled,
+            LoginCode.LOGIN_ERROR_UNEXPECTED => Trans.Login.error_unexpected,
             LoginCode.LOGIN_ERROR_FACEBOOK_SILENT => Trans.Login.error_facebook_silent,
             LoginCode.LOGIN_ERROR_WAIT => Trans.Login.error_facebook_wait,
             _ => Trans.Login.error_facebook,

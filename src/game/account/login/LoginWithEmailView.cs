@@ -57,6 +57,7 @@ public sealed class LoginWithEmailView : View
         if (answer.WaitSeconds > 0) AccountFields.Wait(form, answer.WaitSeconds);
         else if (answer.Errors.Contains(LoginCode.LOGIN_ERROR_USER_DISABLED))
             form.Refuse(Trans.Login.error_login_user_disabled, name);
+        else if (answer.Errors.Contains(LoginCode.LOGIN_ERROR_UNEXPECTED)) form.Refuse(Trans.Login.error_unexpected);
         else form.Refuse(Trans.Login.error_login_bad_credentials, password);
     }
 

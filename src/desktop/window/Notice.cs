@@ -43,9 +43,9 @@ static unsafe partial class Notice
             {
                 StartException => error.Message,
                 _ when OwnFiles.IsInUse(error) => Trans.Vars(Trans.Start.in_use, ("reason", error.Message)),
-                // Causes outside of the program: a file that is missing or damaged, or a folder that can't be written.
-                IOException or InvalidDataException or UnauthorizedAccessException =>
-                    Trans.Vars(Trans.Start.broken, ("reason", error.Message)),
+                UnauthorizedAccessException => Trans.Vars(Trans.Start.no_access, ("reason", error.Message)),
+                // Causes outside of the program, such as a file that is missing or damaged.
+                IOException or InvalidDataException => Trans.Vars(Trans.Start.broken, ("reason", error.Message)),
                 _ when error.GetBaseException() is DllNotFoundException missing =>
                     Trans.Vars(Trans.Start.broken, ("reason", missing.Message)),
                 _ => Trans.Vars(Trans.Start.failed, ("reason", error.Message), ("report", Report(error, reports))),

@@ -108,6 +108,16 @@ public sealed class LocalStoreTest : IDisposable
         Assert.Equal(("new", "{\"p\":"), (store.Get("p"), File.ReadAllText(StoreFile)));
     }
 
+    /// <summary>Reading this file fails even for an administrator, who may read the files of all users.</summary>
+    [Fact]
+    public void AFileThatCannotBeReadStaysWhereItIs()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems have no such file.");
+        File.CreateSymbolicLink(StoreFile, "/proc/self/mem");
+        Assert.ThrowsAny<IOException>(Open);
+        Assert.Equal([StoreFile], Directory.GetFiles(folder));
+    }
+
     [Fact]
     public void AFileThatAnotherProgramHasOpenIsWaitedFor()
     {

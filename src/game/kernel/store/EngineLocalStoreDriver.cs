@@ -22,7 +22,10 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
     bool mayWrite = true;
     bool hasRest;
 
-    /// <exception cref="IOException">Another program has kept the file open for too long. Its values are intact.</exception>
+    /// <exception cref="IOException">
+    /// The file can't be read, for example because another program has kept it open for too long. Its values may be intact.
+    /// </exception>
+    /// <exception cref="UnauthorizedAccessException">The file belongs to another user.</exception>
     public EngineLocalStoreDriver(string folder, Log log, bool keepsNothing = false)
     {
         this.log = log;
@@ -73,7 +76,7 @@ public sealed class EngineLocalStoreDriver : LocalStoreDriver
         {
             return File.Exists(path) ? Parse(OwnFiles.Read(path)) : [];
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException && !OwnFiles.IsInUse(error))
+        catch (JsonException error)
         {
             WasDamaged = true;
             log.Warning($"The stored values in {path} can't be read and start anew: {error.Message}");

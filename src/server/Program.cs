@@ -7,6 +7,7 @@ using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Logging.Console;
 using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 using Zorvanta.Server;
 using Zorvanta.Server.Bundles;
 using Zorvanta.Server.Facebook;
@@ -19,7 +20,7 @@ var options = new Dictionary<string, (string Value, string Purpose)>(StringCompa
     ["bundles"] = ("FOLDER", "pictures that replace the game's own, as in assets/bundles; by default \"bundles\" in the data folder"),
     ["web"] = ($"{ServerPorts.Pictures}", "the port for these pictures; with another one each game needs --assets=http://HOST:PORT"),
     ["facebook"] = ("FILE", "lets players log in with Facebook: a JSON file with \"app\", \"secret\" and \"clientToken\""),
-    ["facebook-graph"] = ("URL", $"another address of Facebook's Graph API than {FacebookGraph.UsualAddress}"),
+    ["facebook-graph"] = ("URL", $"another address of Facebook's Graph API than {FacebookSites.Graph}"),
 };
 var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
 if (args.Contains("--help") || settings.GetChildren().Any(option => !options.ContainsKey(option.Key)))
@@ -31,7 +32,7 @@ if (args.Contains("--help") || settings.GetChildren().Any(option => !options.Con
 if (!ushort.TryParse(settings["port"] ?? $"{ServerPorts.Games}", out ushort port)
     || !ushort.TryParse(settings["web"] ?? $"{ServerPorts.Pictures}", out ushort webPort)
     || !IPAddress.TryParse(settings["listen"] ?? "127.0.0.1", out var address)
-    || !Uri.TryCreate(settings["facebook-graph"] ?? FacebookGraph.UsualAddress, UriKind.Absolute, out var graph)
+    || !Uri.TryCreate(settings["facebook-graph"] ?? FacebookSites.Graph, UriKind.Absolute, out var graph)
     || graph.Scheme is not ("http" or "https"))
 {
     Console.Error.WriteLine(

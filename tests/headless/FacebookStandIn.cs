@@ -40,7 +40,7 @@ public sealed class FacebookStandIn : IDisposable
 
     public string Address { get; }
 
-    public string Graph => Address + "/v21.0";
+    public string Graph => Address + "/graph";
 
     public string Dialogs => Address + "/dialog";
 
@@ -142,7 +142,7 @@ public sealed class FacebookStandIn : IDisposable
                 call.Response.Close(Portrait, willBlock: true);
                 continue;
             }
-            string path = call.Request.Url.AbsolutePath.Replace("/v21.0/", "");
+            string path = call.Request.Url.AbsolutePath.Replace("/graph/", "");
             if (Distort?.Invoke(path) is { } distorted)
             {
                 call.Response.Close(Encoding.UTF8.GetBytes(distorted), willBlock: true);

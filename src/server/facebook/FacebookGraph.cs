@@ -9,13 +9,14 @@ namespace Zorvanta.Server.Facebook;
 /// </summary>
 public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDisposable
 {
-    public const string UsualAddress = "https://graph.facebook.com/v21.0";
-
     /// <summary>The longest answer that is accepted, in bytes; real ones are short.</summary>
     const int LargestAnswer = 65_536;
 
-    /// <summary>Facebook's error code for a token that was given to another application.</summary>
-    const string TokenOfOthers = "100";
+    /// <summary>
+    /// Facebook's error code for what doesn't exist, at least for this application: an invitation, a business, or a token that
+    /// was given to another application.
+    /// </summary>
+    const string Unknown = "100";
 
     /// <summary>How many invitations are checked at the same time.</summary>
     const int MostAtOnce = 8;
@@ -35,18 +36,13 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
     /// </summary>
     internal async Task<FacebookProfile?> FindProfile(string token)
     {
-        var answer = await Ask("debug_token", $"input_token={Uri.EscapeDataString(token)}").ConfigureAwait(false);
-        if (answer["error"] is JsonObject error && Text(error["code"]) is var code && code != TokenOfOthers)
-        {
-            // Without Facebook's message, which may repeat the secret.
-            throw new IOException($"Facebook refuses this application with error {code}. Are its id and secret right?");
-        }
-        var data = answer["data"];
-        if (data is not JsonObject || Text(data["is_valid"]) != "true" || Text(data["app_id"]) != settings.App) return null;
-        string id = Text(data["user_id"]);
+        string id = await Ask("debug_token", $"input_token={Uri.EscapeDataString(token)}", answer =>
+            answer["data"] is JsonObject data && Text(data["is_valid"]) == "true" && Text(data["app_id"]) == settings.App
+                ? Text(data["user_id"]) : "").ConfigureAwait(false);
         if (!IsId(id)) return null;
         // Only applications of a business get this token, which is the same for all of them.
-        string business = Text((await Ask(id, "fields=token_for_business").ConfigureAwait(false))["token_for_business"]);
+        string business = await Ask(id, "fields=token_for_business", answer => Text(answer["token_for_business"]))
+            .ConfigureAwait(false);
         return new(id, business.Length > 0 ? business : id);
     }
 
@@ -62,8 +58,9 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
             await places.WaitAsync().ConfigureAwait(false);
             try
             {
-                var invitation = await Ask($"{request}_{recipient}").ConfigureAwait(false);
-                return IdIn(invitation["from"]) == profile && IdIn(invitation["to"]) == recipient ? recipient : "";
+                return await Ask($"{request}_{recipient}", "", invitation =>
+                    IdIn(invitation["from"]) == profile && IdIn(invitation["to"]) == recipient ? recipient : "")
+                    .ConfigureAwait(false);
             }
             catch (IOException error)
             {
@@ -84,7 +81,8 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
 
     static string Text(JsonNode? value) => value?.ToString() ?? "";
 
-    async Task<JsonObject> Ask(string path, string query = "")
+    /// <param name="read">Gets the answer. It is empty if Facebook doesn't know what was asked for.</param>
+    async Task<T> Ask<T>(string path, string query, Func<JsonObject, T> read)
     {
         try
         {
@@ -92,9 +90,16 @@ public sealed class FacebookGraph(FacebookSettings settings, Uri address) : IDis
             using var answer = await web.GetAsync(
                 new Uri($"{address.AbsoluteUri.TrimEnd('/')}/{path}?access_token={secret}&{query}")).ConfigureAwait(false);
             string text = await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
-            return JsonNode.Parse(text) as JsonObject ?? throw new JsonException("The answer is no JSON object.");
+            var all = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("The answer is no JSON object.");
+            if (all["error"] is not { } error) return read(all);
+            string code = Text((error as JsonObject)?["code"]);
+            if (code == Unknown) return read([]);
+            // Without Facebook's message, which may repeat the secret.
+            throw new IOException(
+                $"Facebook answers with error {code}. Are the application's id and secret right, and does it ask too often?");
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or JsonException)
+        // Parts of an odd answer are only found unreadable when they are used, with errors of several kinds.
+        catch (Exception error) when (error is not IOException)
         {
             throw new IOException(error.Message, error);
         }

@@ -12,27 +12,35 @@ namespace Zorvanta.Server.Facebook;
 /// </summary>
 sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions, Database database, ILogger log) : IFeature
 {
-    /// <summary>Sessions whose invitations are being checked, and whether they wait for the list of confirmed ones.</summary>
-    readonly Dictionary<Session, bool> asking = [];
+    /// <summary>The session of each running check.</summary>
+    readonly List<Session> checking = [];
+
+    /// <summary>Sessions that get the list of confirmed invitations after their last check.</summary>
+    readonly HashSet<Session> waiting = [];
 
     public void Register(Requests requests)
     {
         requests.OnZone<FacebookInviteRequest>(ExtensionRequestTypes.INVITE_FACEBOOK_REQUEST, Confirm);
         requests.OnZone(ExtensionRequestTypes.INVITED_FACEBOOK_BY_GAME_REQUEST, (session, _) =>
         {
-            if (asking.ContainsKey(session)) asking[session] = true;
+            if (checking.Contains(session)) waiting.Add(session);
             else Tell(session);
         });
     }
 
-    public void OnLogout(Session session) => asking.Remove(session);
+    public void OnLogout(Session session)
+    {
+        checking.RemoveAll(other => other == session);
+        waiting.Remove(session);
+    }
 
     void Confirm(Session session, FacebookInviteRequest request)
     {
         long account = session.Account!.Id;
         string? profile = database.Query(
             "SELECT profile FROM facebook_accounts WHERE account = ?1", row => row.GetString(0), account).SingleOrDefault();
-        if (profile == null || !asking.TryAdd(session, false)) return;
+        if (profile == null || request.Ids.Count == 0) return;
+        checking.Add(session);
         var failures = new ConcurrentQueue<IOException>();
         questions.Ask(session, request.Ids.Count,
             facebook => facebook.FindInvited(profile, request.RequestId, request.Ids, failures.Enqueue),
@@ -41,8 +49,8 @@ sealed class FacebookInvitations(Gifts.Gifts gifts, FacebookQuestions questions,
                 if (failures.TryPeek(out var failure))
                     log.LogWarning("{Count} invitations can't be checked at Facebook: {Reason}", failures.Count, failure.Message);
                 if (invited != null) Keep(session, invited);
-                asking.Remove(session, out bool isWaiting);
-                if (isWaiting) Tell(session);
+                checking.Remove(session);
+                if (!checking.Contains(session) && waiting.Remove(session)) Tell(session);
             });
     }
 

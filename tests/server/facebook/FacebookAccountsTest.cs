@@ -10,6 +10,8 @@ namespace Zorvanta.Server.Tests;
 
 public sealed class FacebookAccountsTest : IDisposable
 {
+    const string TooManyRequests = """{"error": {"code": 4, "message": "Application request limit reached"} }""";
+
     readonly FacebookStandIn facebook = new();
     readonly ErrorLog log = new();
     readonly Table table;
@@ -128,8 +130,50 @@ public sealed class FacebookAccountsTest : IDisposable
         Assert.DoesNotContain(FacebookStandIn.Secret, warning);
     }
 
+    /// <param name="answer">Nonsense, a property given twice, half of a character, or far too much.</param>
+    [Theory]
+    [InlineData("nonsense")]
+    [InlineData("""{"data": {}, "data": {}}""")]
+    [InlineData("""{"data": {"app_id": "4711", "is_valid": true, "user_id": "\ud800"} }""")]
+    [InlineData(null)]
+    public void AnUnreadableAnswerOfFacebookDoesNotDisconnectThePlayer(string? answer)
+    {
+        var guest = table.Login();
+        facebook.Distort = _ => answer ?? new string(' ', 1_000_000) + "{}";
+        Assert.Contains("LOGIN_ERROR_FACEBOOK_SILENT", LogIn(guest, "100"));
+        Assert.Single(log.Warnings);
+    }
+
+    [Fact]
+    public void AnErrorOfFacebookDoesNotReplaceThePlayersTokenForTheBusiness()
+    {
+        facebook.HasBusiness = true;
+        Register("100", "Anna");
+        facebook.Distort = path => path == "100" ? TooManyRequests : null;
+        Assert.Contains("LOGIN_ERROR_FACEBOOK_SILENT", LogIn(table.Login(), "100"));
+        Assert.Equal("business-100", table.Login(token: Token("Anna")).Answer!.FacebookBusinessToken);
+    }
+
+    [Fact]
+    public void FriendsInvitedDuringTheCheckOfOthersCountToo()
+    {
+        Register("100", "Anna");
+        var anna = table.Login(token: Token("Anna"));
+        foreach (string friend in (string[])["12", "13"])
+        {
+            anna.Client.Request(ExtensionRequestTypes.INVITE_FACEBOOK_REQUEST, new()
+            {
+                ["A"] = facebook.Invite("100", [friend]),
+                ["B"] = (string[])[friend],
+            });
+        }
+        Assert.Contains("""["12","13"]""", Ask(anna, ExtensionRequestTypes.INVITED_FACEBOOK_BY_GAME_REQUEST, []));
+    }
+
     [Theory]
     [InlineData("nonsense", 1)]
+    [InlineData(TooManyRequests, 1)]
+    [InlineData("""{"from": {"id": "\ud800"} }""", 1)]
     [InlineData("""{"from":"100","to":["13"]}""", 0)]
     public void OneUnreadableAnswerOfFacebookDoesNotSpoilTheOtherInvitations(string answer, int warnings)
     {

@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 
 namespace Zorvanta.Game.Kernel;
 
@@ -46,10 +47,10 @@ public sealed record GameSettings
     /// <summary>
     /// The web address of Facebook's Graph API. The player's token is sent there, so a game server must not be able to change it.
     /// </summary>
-    public string FacebookGraph { get; init; } = "https://graph.facebook.com/v21.0";
+    public string FacebookGraph { get; init; } = FacebookSites.Graph;
 
     /// <summary>The web address of Facebook's dialogs, which open in the browser.</summary>
-    public string FacebookDialogs { get; init; } = "https://www.facebook.com/v21.0/dialog";
+    public string FacebookDialogs { get; init; } = FacebookSites.Dialogs;
 
     /// <summary>Whether the player uses a touch screen instead of a mouse.</summary>
     public bool TouchScreen { get; init; }

@@ -73,7 +73,7 @@ public sealed class GameServer : IDisposable
         MatchRecords = new(database, time, Chores, this.log);
         var households = new Households(MatchRecords, time);
         Bonuses = new(this, database, households, time);
-        Players = new(this, Products, database);
+        Players = new(this, Products, database, this.log);
         Directory = new(this, time);
         Scores = new(database, time);
         House = new(Accounts, Players, Scores, MatchRecords, database, Chores, dice);

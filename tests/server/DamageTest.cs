@@ -2,6 +2,7 @@ using System.Net;
 using System.Runtime.Versioning;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging.Abstractions;
+using Zorvanta.Headless;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
 
@@ -174,6 +175,18 @@ public sealed class DamageTest : IDisposable
             foreach (string beside in Directory.GetFiles(folder, "server.db-*")) File.Delete(beside);
         }
         Assert.InRange(noticed, 1, 24);
+    }
+
+    [Fact]
+    public void ADamagedAvatarIsReportedAndKeepsNobodyFromLoggingIn()
+    {
+        var log = new ErrorLog();
+        using var table = new Table(folder, log);
+        var anna = table.Server.Accounts.Create("Anna")!;
+        table.Server.Players.Add(anna.Id, "woman", new());
+        Table.Change(folder, "UPDATE players SET avatar = '{'");
+        Assert.Equal("Anna", table.Login(token: table.Server.Accounts.IssueToken(anna)).Name);
+        Assert.Contains("avatar", Assert.Single(log.Errors));
     }
 
     [Fact]

@@ -13,17 +13,11 @@ public sealed class Database : IDisposable
 {
     public const string InMemory = ":memory:";
 
-    // SQLite's error codes for a file that it can't read, a cancelled statement, and a disk that accepts no changes.
-    const int Corrupt = 11, NotADatabase = 26, Interrupted = 9, Full = 13, ReadOnly = 8, DiskError = 10;
-
-    /// <summary>The suffix of the file in which SQLite collects the latest changes.</summary>
-    const string Changes = "-wal";
+    // SQLite's error codes for a disk that accepts no changes.
+    const int Full = 13, ReadOnly = 8, DiskError = 10;
 
     /// <summary>Merges the changes that no other connection is using.</summary>
     const string MergeSome = "PRAGMA wal_checkpoint(PASSIVE)";
-
-    /// <summary>Reads the file without the changes beside it.</summary>
-    const string Alone = "?immutable=1";
 
     /// <summary>
     /// Numbers of changed pages of 4 KB. Beyond the first, the changes are merged into the file on another thread. Beyond the
@@ -31,20 +25,8 @@ public sealed class Database : IDisposable
     /// </summary>
     const int MostChanges = 1000, TooManyChanges = 16_000;
 
-    /// <summary>The length of the file of changes when it contains a single page, in bytes.</summary>
-    const int OnePage = 32 + 24 + 4096;
-
     /// <summary>Larger files, in bytes, are examined while the server runs, as this takes minutes.</summary>
     const long LargestExaminedAtOnce = 50_000_000;
-
-    const string Advice =
-        "Stop the server and move this file, and those beside it that begin with its name, elsewhere; then put a copy that "
-            + "\"backup\" has written in its place, or begin without one, with no players.";
-
-    /// <summary>
-    /// How many of SQLite's steps run before it is checked whether to cancel; they take less than a millisecond.
-    /// </summary>
-    const int StepsBetweenLooks = 1000;
 
     readonly Dictionary<string, SqliteCommand> prepared = [];
 
@@ -112,16 +94,19 @@ public sealed class Database : IDisposable
                 Copy(made.connection, file);
             }
             OwnFiles.Protect(file);
-            if (File.Exists(file + "-journal")) TakeBackHalfAChange(file);
-            PutOthersChangesAside(file, log);
-            using (var present = OpenToRead(file))
-                Examine(present, steps, isWhole: new FileInfo(file).Length <= LargestExaminedAtOnce);
+            if (File.Exists(file + "-journal")) DataFiles.TakeBackHalfAChange(file);
+            DataFiles.PutOthersChangesAside(file, log);
+            using (var present = DataFiles.OpenToRead(file))
+                DataFiles.Examine(present, steps, isWhole: new FileInfo(file).Length <= LargestExaminedAtOnce);
             var database = new Database(file, steps);
             if (new FileInfo(file).Length > LargestExaminedAtOnce)
-                database.examination = Task.Run(() => database.ExamineWhole(log));
+            {
+                database.examination = Task.Run(() => DataFiles.ExamineWhole(
+                    file, log, isCancelled: () => database.closing.IsCancellationRequested || database.hasTooManyChanges));
+            }
             return database;
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (SqliteException error) when (DataFiles.IsDamage(error))
         {
             throw Damage(error.Message);
         }
@@ -130,7 +115,8 @@ public sealed class Database : IDisposable
             throw new IOException($"The server's data in {file} can't be used: {error.Message}", error);
         }
 
-        InvalidDataException Damage(string reason) => new($"The server's data in {file} are damaged ({reason}). {Advice}");
+        InvalidDataException Damage(string reason) =>
+            new($"The server's data in {file} are damaged ({reason}). {DataFiles.Advice}");
     }
 
     /// <summary>Copies all data to a new file, even while they are in use.</summary>
@@ -172,8 +158,8 @@ public sealed class Database : IDisposable
         if (!File.Exists(file)) return new(InMemory, steps);
         try
         {
-            using var source = OpenWithOwnChanges(file) ?? OpenToRead(file, Alone);
-            Examine(source, steps, isWhole: true);
+            using var source = DataFiles.OpenWithOwnChanges(file) ?? DataFiles.OpenToRead(file, DataFiles.Alone);
+            DataFiles.Examine(source, steps, isWhole: true);
             return new(InMemory, steps, source);
         }
         catch (SqliteException error)
@@ -306,7 +292,7 @@ public sealed class Database : IDisposable
     {
         const int place = 12;
         Span<byte> count = stackalloc byte[sizeof(int)];
-        using var changes = File.OpenHandle(file + Changes, share: FileShare.ReadWrite | FileShare.Delete);
+        using var changes = File.OpenHandle(file + DataFiles.Changes, share: FileShare.ReadWrite | FileShare.Delete);
         RandomAccess.Read(changes, count, place);
         return BinaryPrimitives.ReadInt32BigEndian(count);
     }
@@ -326,139 +312,8 @@ public sealed class Database : IDisposable
         }
     }
 
-    static SqliteConnection Connect(string file, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate) =>
+    internal static SqliteConnection Connect(string file, SqliteOpenMode mode = SqliteOpenMode.ReadWriteCreate) =>
         new(new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = false }.ToString());
-
-    static SqliteConnection OpenToRead(string file, string how = "")
-    {
-        var connection = Connect($"file:{Uri.EscapeDataString(Path.GetFullPath(file))}{how}", SqliteOpenMode.ReadOnly);
-        try
-        {
-            connection.Open();
-            return connection;
-        }
-        catch
-        {
-            connection.Dispose();
-            throw;
-        }
-    }
-
-    /// <summary>
-    /// Opens the file and its changes for this program alone. Otherwise SQLite would need a third file to share them, for which a
-    /// full disk has no space.
-    /// </summary>
-    /// <returns>Null if there are no changes, if they belong to another file, or if the disk is read-only.</returns>
-    static SqliteConnection? OpenWithOwnChanges(string file)
-    {
-        const int noMergeAtEnd = 1006, on = 1;
-        if (!HasChanges(file)) return null;
-        var connection = Connect(file, SqliteOpenMode.ReadWrite);
-        try
-        {
-            connection.Open();
-            SQLitePCL.raw.sqlite3_db_config(connection.Handle, noMergeAtEnd, on, out _);
-            Read(connection, "PRAGMA locking_mode = EXCLUSIVE");
-            if (ReadMark(file, Alone) is not { } mark || mark == ReadMark(connection)) return connection;
-        }
-        catch (SqliteException)
-        {
-            // The file without its last changes is better than nothing.
-        }
-        connection.Dispose();
-        return null;
-    }
-
-    /// <exception cref="SqliteException">Something is damaged or missing.</exception>
-    static void Examine(SqliteConnection connection, IReadOnlyList<string> steps, bool isWhole)
-    {
-        const string names = "SELECT name FROM sqlite_schema";
-        if (isWhole && Read(connection, "PRAGMA integrity_check(1)") is not ["ok"])
-            throw new SqliteException("Some of its pages are damaged.", Corrupt);
-        int version = int.Parse(Read(connection, "PRAGMA user_version").Single());
-        // The file is truncated, or all its data were in a file of changes that is missing. SQLite would treat it as a new one.
-        if (version == 0) throw new SqliteException("There is nothing in it.", Corrupt);
-        if (version > steps.Count) return;
-        using var whole = new Database(InMemory, [.. steps.Take(version)]);
-        if (Read(whole.connection, names).Except(Read(connection, names)).FirstOrDefault() is { } missing)
-            throw new SqliteException($"It has no \"{missing}\".", Corrupt);
-    }
-
-    /// <summary>
-    /// Examines a large file while the server runs, table by table, so that changes can be merged in between. The tables that all
-    /// players need come first: they are cached then, and requests no longer wait for the disk.
-    /// </summary>
-    void ExamineWhole(ILogger log)
-    {
-        try
-        {
-            using var other = OpenToRead(file);
-            SQLitePCL.raw.sqlite3_progress_handler(
-                other.Handle, StepsBetweenLooks, _ => closing.IsCancellationRequested || hasTooManyChanges ? 1 : 0, null);
-            foreach (string table in Read(other, "SELECT name FROM sqlite_schema WHERE type = 'table' ORDER BY name = 'matches'"))
-            {
-                if (Read(other, $"PRAGMA integrity_check('{table}')") is [not "ok", ..] and var damage)
-                    log.LogError("{Table} in {File} is damaged ({Damage}). {Advice}", table, file, damage[0], Advice);
-            }
-        }
-        catch (SqliteException error) when (error.SqliteErrorCode == Interrupted)
-        {
-            // The server stops, or there are too many changes to merge. The next start examines the file again.
-        }
-        catch (SqliteException error)
-        {
-            log.LogError("{File} is damaged ({Reason}). {Advice}", file, error.Message, Advice);
-        }
-    }
-
-    /// <summary>
-    /// Undoes an unfinished change that a killed program has left in a journal, which happens when it had just opened a copy.
-    /// SQLite does this only for a connection that can write.
-    /// </summary>
-    static void TakeBackHalfAChange(string file)
-    {
-        using var connection = Connect(file);
-        connection.Open();
-        Read(connection, "PRAGMA user_version");
-    }
-
-    /// <summary>
-    /// Renames a file of changes that belongs to another database. An operator who restores a backup may leave the changes of the
-    /// former data there, and SQLite would merge them into the backup.
-    /// </summary>
-    static void PutOthersChangesAside(string file, ILogger log)
-    {
-        string changes = file + Changes;
-        if (!HasChanges(file) || ReadMark(file, Alone) is not { } mark || mark == ReadMark(file)) return;
-        // A server that was killed during its start has only written a new mark.
-        if (new FileInfo(changes).Length <= OnePage)
-        {
-            File.Delete(changes);
-        }
-        else
-        {
-            log.LogWarning("{File} has been replaced. The latest changes of the former one are in {Aside} now",
-                file, OwnFiles.KeepAside(changes));
-        }
-    }
-
-    static bool HasChanges(string file) => new FileInfo(file + Changes) is { Exists: true, Length: > 0 };
-
-    /// <summary>Returns null for a damaged file.</summary>
-    static int? ReadMark(string file, string how = "")
-    {
-        try
-        {
-            using var connection = OpenToRead(file, how);
-            return ReadMark(connection);
-        }
-        catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
-        {
-            return null;
-        }
-    }
-
-    static int ReadMark(SqliteConnection connection) => int.Parse(Read(connection, "PRAGMA application_id").Single());
 
     /// <summary>
     /// Writes a new mark into the file before anything else changes, and then into the changes. While another program reads the
@@ -472,7 +327,7 @@ public sealed class Database : IDisposable
             SetMark(connection, NewMark());
             Read(connection, mergeAll);
         }
-        int mark = ReadMark(file, Alone)!.Value;
+        int mark = DataFiles.ReadMark(file, DataFiles.Alone)!.Value;
         SetMark(connection, mark);
         return mark;
     }
@@ -481,7 +336,7 @@ public sealed class Database : IDisposable
 
     static void SetMark(SqliteConnection connection, int mark) => Read(connection, $"PRAGMA application_id = {mark}");
 
-    static List<string> Read(SqliteConnection connection, string sql)
+    internal static List<string> Read(SqliteConnection connection, string sql)
     {
         using var command = new SqliteCommand(sql, connection);
         using var reader = command.ExecuteReader();

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Avatars;
@@ -11,7 +12,7 @@ using Zorvanta.Server.Economy;
 namespace Zorvanta.Server.Players;
 
 /// <summary>The players as clients see them, put together from all data that the server stores.</summary>
-public sealed class PlayerRecords(GameServer server, ProductStore products, Database database)
+public sealed class PlayerRecords(GameServer server, ProductStore products, Database database, ILogger log)
 {
     internal const string Tables =
         """
@@ -118,14 +119,15 @@ public sealed class PlayerRecords(GameServer server, ProductStore products, Data
     /// <summary>
     /// An avatar that can't be read, because the database is damaged, is replaced. Otherwise the player couldn't log in.
     /// </summary>
-    static AvatarDto ReadAvatar(long account, string record)
+    AvatarDto ReadAvatar(long account, string record)
     {
         try
         {
             return Json.Deserialize<AvatarDto>(record);
         }
-        catch (JsonException)
+        catch (JsonException error)
         {
+            log.LogError("The avatar of account {Account} can't be read and is replaced: {Reason}", account, error.Message);
             return AvatarFactory.CreateFace((int)account, Sex.Undefined).AvatarDto;
         }
     }

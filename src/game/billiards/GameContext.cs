@@ -17,7 +17,7 @@ namespace Zorvanta.Game.Billiards;
 /// <item>When the player lets go, <see cref="PoolBoardManager.Shoot"/> creates a <see cref="ShotAction"/>.</item>
 /// <item><see cref="ActionProvider.AddAction"/> numbers it, sends it to the server and passes it to the current turn. The server
 /// plays the shot, too, and forwards it only if the rules allow it: see <see cref="PoolBoard.IsAllowed"/>, and
-/// ServerTable.ReadShot for the checks that only the server makes. The other clients receive it in
+/// RunningMatch.Shoot for the checks that only the server makes. The other clients receive it in
 /// <see cref="OnGameActionCommand"/>.</item>
 /// <item><see cref="ShotCommand"/> gives the cue ball its speed. The other clients show the cue for a moment first
 /// (<see cref="SimulateShotCommand"/>).</item>

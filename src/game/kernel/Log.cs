@@ -6,8 +6,6 @@ namespace Zorvanta.Game.Kernel;
 /// <summary>Writes errors and warnings to the program's log. Traces only appear in the developer console.</summary>
 public sealed class Log(ILogger logger)
 {
-    public ILogger Logger => logger;
-
     /// <summary>Sent with each trace, for the developer console.</summary>
     public Signal<string> Traced { get; } = new();
 

@@ -6,7 +6,6 @@ using Zorvanta.Contract;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 using Zorvanta.Server.Challenges;
-using Zorvanta.Server.Chat;
 using Zorvanta.Server.Collectibles;
 using Zorvanta.Server.Connections;
 using Zorvanta.Server.Data;
@@ -84,8 +83,7 @@ public sealed class GameServer : IDisposable
             MatchRecords, Coins, Scores, House, new DailyPoints(Players, Scores, database, time), missedMatches, database);
         var bookings = new Bookings(matchBook, Players, time, this.log);
         Matches = new(new MatchRooms(Rooms, Players), Players, House, waitingRoom, bookings, time, dice);
-        var recentLines = new RecentLines();
-        var relationships = new Relationships(this, database, recentLines, time);
+        var relationships = new Relationships(this, database, time);
         var slots = new SlotsStore(database);
         var tournaments = new SlotsTournaments(this, database, time);
         FreeCoins = new(slots, households, time);
@@ -105,7 +103,7 @@ public sealed class GameServer : IDisposable
             Directory,
             new Presence(this, time),
             relationships,
-            new Chat.Chat(this, database, relationships, recentLines, time),
+            new Chat.Chat(this, database, relationships, time),
             new Opinions(this, database, time),
             new MatchLists(this),
             new MatchRequests(Matches, missedMatches, Players, this.log),

@@ -82,6 +82,22 @@ public sealed class OldDataTest : IDisposable
         }
     }
 
+    /// <summary>Reports once contained private messages. SQLite leaves deleted text in the file unless told otherwise.</summary>
+    [Fact]
+    public void NoMessagesAreLeftInReports()
+    {
+        const string message = "Only for Ben", reason = "Annoying";
+        for (int length = 1; length < 10_000; length *= 3)
+        {
+            string lines = string.Concat(Enumerable.Repeat(message, length));
+            Table.Change(folder, $"INSERT INTO reports (account, reported, reason, time, lines) VALUES (1, 2, '{reason}', 0, '{lines}')");
+        }
+        new Table(folder).Dispose();
+        string left = string.Concat(Directory.GetFiles(folder).Select(File.ReadAllText));
+        Assert.Contains(reason, left);
+        Assert.DoesNotContain(message, left);
+    }
+
     /// <summary>
     /// Deleting a row also deletes the rows that refer to it. Without an index, SQLite searches whole tables for them.
     /// </summary>

@@ -65,7 +65,7 @@ public sealed class OperatorTest : IDisposable
     }
 
     [Fact]
-    public void OperatorsReadOpinionsAndReportsWithTheReportedChat()
+    public void OperatorsReadOpinionsAndReportsButNoChat()
     {
         Assert.Equal(("Nobody has been reported", "Nobody has written anything"), (Run("reports"), Run("opinions")));
         var (anna, ben) = (Enter("Anna"), Enter("Ben"));
@@ -80,7 +80,7 @@ public sealed class OperatorTest : IDisposable
         anna.Client.Request(ExtensionRequestTypes.BAR_RATE_OPINION, new() { ["A"] = "More tables!" });
         for (int turn = 0; turn < 5; turn++) table.Turn();
 
-        Assert.EndsWith(" Anna reports Ben: He is rude  [2J\n    Ben: You all play badly", Run("reports"));
+        Assert.EndsWith(" Anna reports Ben: He is rude  [2J", Run("reports"));
         Assert.EndsWith(" Anna: More tables!", Run("opinions"));
     }
 

@@ -10,8 +10,7 @@ using Zorvanta.Server.Rooms;
 namespace Zorvanta.Server.Chat;
 
 /// <summary>The chat: between the players of a match, with a friend, and with everybody in the same zone.</summary>
-sealed class Chat(
-    GameServer server, Database database, Relationships relationships, RecentLines recentLines, TimeProvider time) : IFeature
+sealed class Chat(GameServer server, Database database, Relationships relationships, TimeProvider time) : IFeature
 {
     internal const string Tables =
         """
@@ -168,11 +167,7 @@ sealed class Chat(
         string line = ChatLine.Clean(text);
         if (line.Length == 0) return null;
         if (!paces.TryGetValue(session, out var pace)) paces[session] = pace = new(time, ChatPace.ServerLines);
-        if (pace.TryTake())
-        {
-            recentLines.Add(session.Account!, line);
-            return line;
-        }
+        if (pace.TryTake()) return line;
         // Count the dropped messages, too, so that a client that keeps sending them is disconnected.
         session.ChargeRelay(ChatLine.MostLetters);
         return null;

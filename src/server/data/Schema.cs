@@ -54,5 +54,6 @@ static class Schema
         ServerCertificate.Table,
         FacebookAccounts.Tables,
         HousePlayers.PointsInAllGames,
+        Relationships.NoReportedLines,
     ];
 }

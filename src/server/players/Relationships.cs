@@ -3,7 +3,6 @@ using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
-using Zorvanta.Server.Chat;
 using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Players;
@@ -11,7 +10,7 @@ namespace Zorvanta.Server.Players;
 /// <summary>
 /// The friends and the blocked players of each player, and reports about players. Nobody can be both friend and blocked.
 /// </summary>
-sealed class Relationships(GameServer server, Database database, RecentLines recentLines, TimeProvider time) : IFeature
+sealed class Relationships(GameServer server, Database database, TimeProvider time) : IFeature
 {
     internal const string Tables =
         """
@@ -25,8 +24,25 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
         CREATE INDEX reports_by_account ON reports (account, time);
         """;
 
-    /// <summary>The last chat messages of both players, one per line.</summary>
+    /// <summary>Reports used to contain the last chat messages of both players.</summary>
     internal const string ReportedLines = "ALTER TABLE reports ADD COLUMN lines TEXT NOT NULL DEFAULT ''";
+
+    /// <summary>
+    /// Deletes these messages. Removing only the column would leave copies in the file, so the whole table is replaced, and the
+    /// place of the old one is overwritten.
+    /// </summary>
+    internal const string NoReportedLines =
+        """
+        PRAGMA secure_delete = ON;
+        CREATE TABLE new_reports (
+            number INTEGER PRIMARY KEY, account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            reported INTEGER NOT NULL, reason TEXT NOT NULL, time INTEGER NOT NULL);
+        INSERT INTO new_reports SELECT number, account, reported, reason, time FROM reports;
+        DROP TABLE reports;
+        ALTER TABLE new_reports RENAME TO reports;
+        CREATE INDEX reports_by_account ON reports (account, time);
+        PRAGMA secure_delete = OFF;
+        """;
 
     /// <summary>How long reports are kept; the operator has read them by then.</summary>
     static readonly TimeSpan LifeOfReport = TimeSpan.FromDays(90);
@@ -49,7 +65,7 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
             ExtensionRequestTypes.USER_FRIEND_RESPONSE,
             new PlayerFriendsResponse { UserId = request.UserId, FriendIds = Find(Read(request.UserId), isFriend: true) }));
         requests.OnZone<ReportPlayerRequest>(ExtensionRequestTypes.REPORT_PLAYER_REQUEST, Report);
-        server.Operator.On("reports", "", "lists the last reports about players, with what both had said", _ => ListReports());
+        server.Operator.On("reports", "", "lists the last reports about players", _ => ListReports());
     }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -125,15 +141,13 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
     {
         if (request.Reason.Length > LongestReason) throw new SfsException("The reason is too long.");
         var now = time.GetUtcNow();
-        long reported = Read(request.ReportedId);
         database.Execute(
             """
-            INSERT INTO reports (account, reported, reason, time, lines) SELECT ?1, id, ?3, ?4, ?7 FROM accounts
+            INSERT INTO reports (account, reported, reason, time) SELECT ?1, id, ?3, ?4 FROM accounts
             WHERE id = ?2 AND (SELECT COUNT(*) FROM reports WHERE account = ?1 AND time > ?5) < ?6
             """,
-            session.Account!.Id, reported, request.Reason, now.ToUnixTimeSeconds(),
-            now.AddDays(-1).ToUnixTimeSeconds(), ReportsPerDay,
-            string.Join('\n', recentLines.Find(reported).Concat(recentLines.Find(session.Account.Id))));
+            session.Account!.Id, Read(request.ReportedId), request.Reason, now.ToUnixTimeSeconds(),
+            now.AddDays(-1).ToUnixTimeSeconds(), ReportsPerDay);
         ForgetOldReports();
     }
 
@@ -149,13 +163,12 @@ sealed class Relationships(GameServer server, Database database, RecentLines rec
     {
         var reports = database.Query(
             """
-            SELECT time, reporter.name, reported.name, reason, lines FROM reports
+            SELECT time, reporter.name, reported.name, reason FROM reports
             JOIN accounts AS reporter ON reporter.id = account JOIN accounts AS reported ON reported.id = reported
             ORDER BY number DESC LIMIT ?1
             """,
             row => $"{Operator.Show(row.GetInt64(0))} {row.GetString(1)} reports {row.GetString(2)}: "
-                + ChatLine.Clean(row.GetString(3))
-                + string.Concat(row.GetString(4).Split('\n').Select(line => $"\n    {line}")).TrimEnd(),
+                + ChatLine.Clean(row.GetString(3)),
             MostListed);
         return reports.Count == 0 ? "Nobody has been reported" : string.Join('\n', Enumerable.Reverse(reports));
     }

@@ -22,6 +22,7 @@ sealed class FacebookQuestions(GameServer server, FacebookGraph facebook, ILogge
         var asked = session.Origin.FacebookQuestions;
         if (asked.Amount + count > Most)
         {
+            log.LogWarning("{User} sends too many requests to Facebook", session);
             answered(default, LoginCode.LOGIN_ERROR_WAIT);
             return;
         }

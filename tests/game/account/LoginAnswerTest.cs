@@ -28,6 +28,7 @@ public sealed class LoginAnswerTest
     [InlineData("SetAtlas", Anna, "Anna old, Anna old", "Home", "Anna new, Anna new")]
     [InlineData("SetAtlas", Anna, "-, Ben token", "Home", "Anna new, Ben token")]
     [InlineData("SetAtlas", WithEmail, "Anna old, Anna old", "Home", "Anna new, -")]
+    [InlineData("SetAtlas", WithEmail, "-, Ben token", "Home", "Anna new, Ben token")]
     [InlineData("SetAtlas", InMatch, "-, -", "EM", "Anna new, Anna new")]
     [InlineData("SetAtlas", Odd, "-, -", "Home", "Anna new, Anna new")]
     [InlineData("SetAtlas", Guest, "-, -", "Rguestr", "-, -")]

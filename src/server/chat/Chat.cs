@@ -28,6 +28,9 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
             other INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE, PRIMARY KEY (account, other)) WITHOUT ROWID
         """;
 
+    /// <summary>By its id, a client recognises a message that it has already received.</summary>
+    internal const string LineIds = "ALTER TABLE waiting_lines ADD COLUMN id TEXT NOT NULL DEFAULT ''";
+
     /// <summary>The limits of stored messages for a player: from one sender, from all friends, and from all others.</summary>
     const int MostWaitingOfOne = 50, MostWaiting = 200, MostIntroductions = 20;
 
@@ -47,9 +50,13 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
     {
         if (session.Account is not { } account) return;
         answer.ChatMessages = database.Query(
-            "SELECT name, text, sender FROM waiting_lines JOIN accounts ON id = sender WHERE receiver = ?1 ORDER BY number",
+            """
+            SELECT name, text, sender, waiting_lines.id FROM waiting_lines JOIN accounts ON accounts.id = sender
+            WHERE receiver = ?1 ORDER BY number
+            """,
             row => Json.Serialize(new ChatMessageDto
             {
+                id = row.GetString(3),
                 senderName = row.GetString(0),
                 senderId = $"{row.GetInt64(2)}",
                 message = row.GetString(1),
@@ -90,15 +97,16 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
             return;
         }
 
+        string id = $"{Guid.NewGuid()}";
         // The connection may be dead without the server knowing. So the message is stored until the receiver's client
         // sends its next keep-alive request.
         bool isKept = database.Execute(
             """
-            INSERT INTO waiting_lines (receiver, sender, text) SELECT ?1, ?2, ?3
+            INSERT INTO waiting_lines (receiver, sender, text, id) SELECT ?1, ?2, ?3, ?7
             WHERE (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND ?5 = EXISTS (
                     SELECT 1 FROM relationships WHERE account = ?1 AND other = sender AND is_friend = 1)) < ?4
                 AND (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND sender = ?2) < ?6
-            """, receiver.Id, sender, text, isFriend ? MostWaiting : MostIntroductions, isFriend, MostWaitingOfOne) > 0;
+            """, receiver.Id, sender, text, isFriend ? MostWaiting : MostIntroductions, isFriend, MostWaitingOfOne, id) > 0;
         var reader = server.FindSession(receiver.Id);
         if (reader == null && !isKept)
         {
@@ -112,6 +120,7 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
             MessageText = text,
             SenderName = session.User!.Name,
             SenderId = $"{sender}",
+            MessageId = id,
         });
     }
 

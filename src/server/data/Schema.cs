@@ -55,5 +55,6 @@ static class Schema
         FacebookAccounts.Tables,
         HousePlayers.PointsInAllGames,
         Relationships.NoReportedLines,
+        Chat.Chat.LineIds,
     ];
 }

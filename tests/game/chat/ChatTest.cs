@@ -137,6 +137,37 @@ public sealed class ChatTest
 
     static GameSettings Club => new() { ServerName = "club" };
 
+    /// <summary>The server doesn't know whether the message has arrived, so it sends it again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMessageIsReceivedOnceWhenTheConnectionBreaksRightAfterIt(bool isGameRestarted)
+    {
+        string folder = Directory.CreateTempSubdirectory("chat").FullName;
+        using var anna = new OnlineGame().EnterAs("Anna");
+        var ben = new OnlineGame(beside: anna, folder: folder).EnterAs("Ben");
+        var player = ben.Get<ISession>().Player!;
+        anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(player);
+        ben.Get<RelationshipManager>().AddFriendsToSessionPlayer(anna.Get<ISession>().Player!);
+        anna.Run(0.5);
+        var line = ben.Line!;
+        ben.Get<ChatContainer>().Changed.Add(line.Dispose);
+        anna.Get<PrivateTalk>().Send(player, "Hello");
+        ben.RunUntil(() => !ben.Get<ISmartfoxServerMediator>().IsLoggedIn, "break");
+        // The same words once more are another message.
+        anna.Get<PrivateTalk>().Send(player, "Hello");
+        if (isGameRestarted)
+        {
+            ben.Dispose();
+            ben = new(beside: anna, folder: folder);
+        }
+        ben.WaitFor("Home");
+        ben.Run(3);
+        Assert.Equal(["Hello", "Hello"], ben.Get<ChatContainer>().PrivateChats.Single().AllMessages.Select(line => line.Message));
+        ben.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Fact]
     public void ALineThatWasNotDeliveredIsMarked()
     {

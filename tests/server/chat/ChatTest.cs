@@ -23,7 +23,8 @@ public sealed class ChatTest : IDisposable
         SayTo(anna, "Anna", "me");
         Pass();
 
-        Assert.Equal([$"Cpx {{\"A\":\"Ben\",\"B\":\"now tricky\",\"C\":\"Anna\",\"I\":\"{Id("Anna")}\"}}"], Lines(ben));
+        Assert.StartsWith(
+            $"Cpx {{\"A\":\"Ben\",\"B\":\"now tricky\",\"C\":\"Anna\",\"I\":\"{Id("Anna")}\"", Assert.Single(Lines(ben)));
         Assert.Equal([Refusal("Anna", "me", isFull: false)], Lines(anna));
         carl = Enter("Carl");
         Assert.Matches("first.*Anna.*Carl", carl.Answer!.ChatMessages[0]);

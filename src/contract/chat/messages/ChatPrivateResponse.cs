@@ -10,4 +10,7 @@ public sealed class ChatPrivateResponse
     [SfsConvert("C")] public string SenderName { get; set; } = "";
 
     [SfsConvert("I")] public string SenderId { get; set; } = "";
+
+    /// <summary>Unique for each message. The next log-in may bring the same message again.</summary>
+    [SfsConvert("D")] public string MessageId { get; set; } = "";
 }

@@ -52,6 +52,7 @@ public sealed class ChatContainerRepository(
                 unread = chat.CountNewMessages,
                 messages = [.. chat.AllMessages.Where(message => !message.IsRefused).TakeLast(MAX_SAVED_CHATS).Select(message => new ChatMessageDto
                 {
+                    id = message.Id,
                     type = message.Type,
                     message = message.RawMessage,
                     senderName = message.IsMine ? username : chat.Talker.Username,
@@ -91,7 +92,8 @@ public sealed class ChatContainerRepository(
             foreach (var (place, message) in kept.messages.Index())
             {
                 chat.PushMessage(new(
-                    ChatTypes.PRIVATE, message.message, message.senderName, IsMine: message.senderName == username));
+                    ChatTypes.PRIVATE, message.message, message.senderName, IsMine: message.senderName == username)
+                { Id = message.id });
                 if (place < read) chat.PullMessages();
             }
         }

@@ -14,6 +14,9 @@ public sealed record ChatMessage(string Type, string RawMessage, string SenderNa
     public static ChatMessage CreateNotice(string text, string playerId = "") =>
         new(ChatTypes.NOTIFICATION, text, SystemPlayer.NAME) { PlayerId = playerId };
 
+    /// <summary>The id of a received private message, or an empty string.</summary>
+    public string Id { get; init; } = "";
+
     /// <summary>The sender's seat, if the message was sent in a match.</summary>
     public GamePlayer? Seat { get; init; }
 

@@ -12,9 +12,6 @@ public sealed class PrivateTalk(
     ChatContainer chats, ChatContainerRepository repository, Talkers talkers, ISession session, Settings settings,
     ISmartfoxServerMediator server, WritingPace pace, INotificationPanelLauncher notifications)
 {
-    /// <summary>Messages that arrived during a log-in. The answer to the log-in may contain them again.</summary>
-    readonly List<(string SenderId, string Text)> crossing = [];
-
     /// <summary>The number of unread private messages and notices. Messages to all players don't count.</summary>
     public int CountNewMessages => chats.PrivateChats.Where(chat => !IsBlocked(chat)).Append(chats.NotificationChat)
         .Sum(chat => chat.CountNewMessages);
@@ -36,8 +33,7 @@ public sealed class PrivateTalk(
 
     public void Receive(ChatPrivateResponse line)
     {
-        if (!server.IsLoggedIn) crossing.Add((line.SenderId, line.MessageText));
-        Receive(line.SenderId, line.SenderName, line.MessageText);
+        Receive(line.SenderId, line.SenderName, line.MessageText, line.MessageId);
         Confirm();
     }
 
@@ -46,15 +42,17 @@ public sealed class PrivateTalk(
     /// </summary>
     public void Receive(IReadOnlyList<ChatMessageDto> waiting)
     {
-        foreach (var line in waiting)
-            if (!crossing.Remove((line.senderId, line.message))) Receive(line.senderId, line.senderName, line.message);
-        crossing.Clear();
+        foreach (var line in waiting) Receive(line.senderId, line.senderName, line.message, line.id);
         if (waiting.Count > 0) Confirm();
     }
 
-    void Receive(string senderId, string senderName, string text)
+    void Receive(string senderId, string senderName, string text, string id)
     {
-        if (settings.HasPrivateChat) Take(talkers.Find(senderId, senderName), new(ChatTypes.PRIVATE, text, senderName));
+        if (!settings.HasPrivateChat) return;
+        var chat = talkers.Find(senderId, senderName);
+        // If the connection breaks before the confirmation arrives, the server sends the message again.
+        if (id.Length == 0 || chat.AllMessages.All(message => message.Id != id))
+            Take(chat, new(ChatTypes.PRIVATE, text, senderName) { Id = id });
     }
 
     /// <summary>Marks a message as not delivered and notifies the player of the reason.</summary>

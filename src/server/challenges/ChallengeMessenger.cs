@@ -14,6 +14,7 @@ namespace Zorvanta.Server.Challenges;
 /// </summary>
 sealed class ChallengeMessenger(GameServer server, Relationships relationships, TimeProvider time) : IFeature
 {
+    /// <summary>How long a challenge stays open. A rematch does so until a player leaves the result of the match.</summary>
     static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(45);
 
     /// <summary>How many bytes a challenge counts towards the limit of what a player can send to others.</summary>
@@ -43,7 +44,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         {
             if (challenge.Players.FirstOrDefault(server.Matches.IsTaken) is { } busy)
                 End(challenge, ChallengeRejectType.PLAYER_IS_PLAYING, busy);
-            else if (time.GetElapsedTime(challenge.Began) > LongestWait) End(challenge, ChallengeRejectType.EXPIRED);
+            else if (challenge.Type != ChallengeMessage.REMATCH && time.GetElapsedTime(challenge.Began) > LongestWait)
+                End(challenge, ChallengeRejectType.EXPIRED);
             else Offer(challenge);
         }
     }

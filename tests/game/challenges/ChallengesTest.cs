@@ -191,7 +191,9 @@ public sealed class ChallengesTest : IDisposable
         PlayToADraw();
         anna.Click(Trans.Challenge.REMATCH);
         ben.WaitToRead(Trans.Challenge.i_want_rematch);
-        ben.Run(0.5);
+        // Ben has all the time he needs to answer.
+        ben.Run(60);
+        Assert.All([anna, ben], game => Assert.False(game.Reads(Trans.Challenge.I_can_not_play_now)));
         ben.Click(Trans.Challenge.REMATCH);
         PlayToADraw();
         anna.Click(Trans.Buttons.GO_TO_HOME);

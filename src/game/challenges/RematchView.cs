@@ -20,7 +20,6 @@ public sealed class RematchView(MatchSummaryResultView result) : View
 
     AbstractMatch match = null!;
     GamePlayer? opponent;
-    int refusal;
     bool isOver;
 
     [Inject] public ChallengeManager Challenges { get; set; } = null!;
@@ -46,7 +45,7 @@ public sealed class RematchView(MatchSummaryResultView result) : View
             && match.Venue is { } venue && VenueValidator.Validate(me, venue)
             && !(me.IamRegisteredGuest() && me.Level > LastLevelOfGuests);
         result.RematchAsked = Ask;
-        if (opponent?.IsNpc() == true) refusal = Timer.SetTimeout(Refuse, Random.Next(ShortestThought, LongestThought));
+        if (opponent?.IsNpc() == true) Timer.SetTimeout(Refuse, Random.Next(ShortestThought, LongestThought));
         // Deferred, because the result panel doesn't show the players yet.
         else if (Challenges.IsRematchWanted(match)) Timer.Defer(OnWanted);
     }
@@ -61,8 +60,7 @@ public sealed class RematchView(MatchSummaryResultView result) : View
     {
         result.RematchButton.IsActive = false;
         result.Say(Session.Player!, Trans.Challenge.i_want_rematch);
-        Timer.ClearTimeout(refusal);
-        Challenges.ChallengeRematch(match, opponent!);
+        if (!opponent!.IsNpc()) Challenges.ChallengeRematch(match, opponent);
     }
 
     void OnWanted() => result.Say(opponent!, Trans.Challenge.i_want_rematch);

@@ -130,9 +130,7 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
         var venue = VenueConfiguration.Standard.First(venue => venue.Name == match.venue.name);
         string mode = PoolRules.GetModes(session.Zone)
             .First(mode => match.matchConfig.modes.Exists(played => played.name == mode));
-        if (server.House.Contains(rival.Id))
-            PlayHouse(session, match.id, venue, mode, rival);
-        else if (FindHere(rival, session.Zone) is { } opponent && !IsBlocked(session, opponent))
+        if (FindHere(rival, session.Zone) is { } opponent && !IsBlocked(session, opponent))
             Open(new(match.id, ChallengeMessage.REMATCH, venue, mode, session, opponent, time.GetTimestamp()));
         else
             Tell(session, request.Id, ChallengeRejectType.GENERIC);

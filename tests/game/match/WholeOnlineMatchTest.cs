@@ -86,11 +86,10 @@ public sealed class WholeOnlineMatchTest
     }
 
     [Fact]
-    public void HousePlayersAcceptARematch()
+    public void HousePlayersThinkAboutARematchAndRefuse()
     {
         using var anna = new OnlineGame(settings: new() { Zone = GameZone.NineBall }).EnterAs("Anna");
         anna.BeginMatch();
-        string first = Rival();
         while (!anna.Reads(Trans.Challenge.REMATCH))
         {
             anna.RunUntil(() => anna.Reads(Trans.Challenge.REMATCH) || IsReady(anna) && IsMyTurn(anna), "turn or end", atMost: 300);
@@ -99,10 +98,10 @@ public sealed class WholeOnlineMatchTest
         }
         anna.Run(1);
         anna.Click(Trans.Challenge.REMATCH);
-        anna.RunUntil(() => anna.Scene == "Match" && IsReady(anna), "rematch");
-        Assert.Equal(first, Rival());
-
-        string Rival() => Of<MatchManager>(anna).Match!.Players.Single(player => player.IsNpc()).Username;
+        anna.Run(3);
+        Assert.True(anna.Reads(Trans.Challenge.i_want_rematch) && !anna.Reads(Trans.Challenge.I_can_not_play_now));
+        anna.WaitToRead(Trans.Challenge.I_can_not_play_now, atMost: 6);
+        Assert.False(anna.Reads(Trans.Challenge.REMATCH));
     }
 
     static void Play(int seed)

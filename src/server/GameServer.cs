@@ -76,7 +76,6 @@ public sealed class GameServer : IDisposable
         Directory = new(this, time);
         Scores = new(database, time);
         House = new(Accounts, Players, Scores, MatchRecords, database, Chores, dice);
-        HousePast = new(House, MatchRecords, time, dice);
         var waitingRoom = new WaitingRoom(time, dice);
         var missedMatches = new MissedMatches(database);
         var matchBook = new MatchBook(
@@ -105,7 +104,7 @@ public sealed class GameServer : IDisposable
             relationships,
             new Chat.Chat(this, database, relationships, time),
             new Opinions(this, database, time),
-            new MatchLists(this),
+            new MatchLists(MatchRecords),
             new MatchRequests(Matches, missedMatches, Players, this.log),
             new MatchSearch(this, waitingRoom),
             new MatchCare(Matches, bookings, missedMatches, time, this.log),
@@ -151,8 +150,6 @@ public sealed class GameServer : IDisposable
     public MatchHall Matches { get; }
 
     internal HousePlayers House { get; }
-
-    internal HousePast HousePast { get; }
 
     /// <summary>The source of all random numbers that don't decide about coins.</summary>
     internal Random Dice { get; }

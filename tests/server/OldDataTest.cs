@@ -1,7 +1,9 @@
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging.Abstractions;
 using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
+using Zorvanta.Server.Matches;
 
 namespace Zorvanta.Server.Tests;
 
@@ -96,6 +98,30 @@ public sealed class OldDataTest : IDisposable
         string left = string.Concat(Directory.GetFiles(folder).Select(File.ReadAllText));
         Assert.Contains(reason, left);
         Assert.DoesNotContain(message, left);
+    }
+
+    /// <summary>A match is also kept when only the house player's history still lists it.</summary>
+    [Fact]
+    public void OnlyMatchesThatWereNeverPlayedAreDeleted()
+    {
+        const string ida = "4", benno = "5";
+        string[] steps = [.. Schema.Steps.TakeWhile(step => step != HousePlayers.OnlyPlayedMatches)];
+        string file = Path.Combine(folder, "house.db");
+        using (var database = new Database(file, steps))
+        {
+            foreach (string account in (string[])[ida, benno])
+            {
+                database.Execute("INSERT INTO accounts (id, name, created) VALUES (?1, ?2, 0)", account, $"House{account}");
+                database.Execute("INSERT INTO house_players (account, venue) VALUES (?1, ?2)", account, PassportVenue.NAME);
+            }
+            var records = new MatchRecords(database, TimeProvider.System, new(database, TimeProvider.System), NullLogger.Instance);
+            foreach (string[] players in (string[][])[[ida, benno], ["1", ida], ["2", benno], ["1", "2"], [benno, ida]])
+                records.Open("car", new() { playerIds = [.. players] });
+            database.Execute("DELETE FROM histories WHERE player = '1' AND match = 2");
+        }
+        using var now = new Database(file, Schema.Steps);
+        Assert.Equal([2, 3, 4], now.Query("SELECT id FROM matches", row => row.GetInt32(0)));
+        Assert.Equal([2, 3, 3, 4, 4], now.Query("SELECT match FROM histories ORDER BY match", row => row.GetInt32(0)));
     }
 
     /// <summary>

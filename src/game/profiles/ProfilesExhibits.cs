@@ -66,12 +66,12 @@ static class ProfilesExhibits
         {
             services.Get<PlayerActions>().Offer(CreatePlayer(1));
         });
-        Add("Profile", ShowBusyPlayer);
-        Add("Profile, newcomer", services => ShowProfile(services, 2, []));
+        Add("Profile", services => ShowProfile(services, 1, friends: 15));
+        Add("Profile, newcomer", services => ShowProfile(services, 2, friends: 0));
         Add("Profile, one's own", services =>
         {
             services.Get<ISession>().SavePlayer(new(CreateRecord(1), GameZone.Carambole, new()));
-            ShowBusyPlayer(services);
+            ShowProfile(services, 1, friends: 15);
         });
         Add("Profile, medals", services => Open<UserProfileMedalsView>(services, UserProfileMedalsView.RESOURCES_NAME)
             .ShowMedals(CreateRecord(1).rankingMedals));
@@ -103,18 +103,13 @@ static class ProfilesExhibits
 
     static DateTime Now => new(2026, 3, 14, 20, 0, 0, DateTimeKind.Utc);
 
-    static void ShowBusyPlayer(Injector services) =>
-        ShowProfile(services, 1, [.. Enumerable.Range(0, 3).Select(i => CreateMatch(i))]);
-
-    static void ShowProfile(Injector services, int number, IReadOnlyList<MatchInfo> matches)
+    static void ShowProfile(Injector services, int number, int friends)
     {
         var player = CreatePlayer(number);
         var view = Open<UserProfileView>(services, UserProfileView.RESOURCES_NAME);
         view.BindPlayer(player);
-        view.RankingView.BindRanking(new() { TotalRanking = 834_211, MonthRanking = 12, MatchesPlayed = 1234, MatchesWon = 987 },
-            hasPoints: true);
-        view.FriendsView.BindFriends([.. Enumerable.Range(0, matches.Count * 5).Select(Id)]);
-        view.MatchesView.BindMatches(player, matches, Now);
+        view.RankingView.BindRanking(new() { TotalRanking = 834_211, MonthRanking = 12 }, hasPoints: true);
+        view.FriendsView.BindFriends([.. Enumerable.Range(0, friends).Select(Id)]);
     }
 
     static T Open<T>(Injector services, string panel) where T : Component =>

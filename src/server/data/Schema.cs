@@ -56,5 +56,6 @@ static class Schema
         HousePlayers.PointsInAllGames,
         Relationships.NoReportedLines,
         Chat.Chat.LineIds,
+        HousePlayers.OnlyPlayedMatches,
     ];
 }

@@ -27,7 +27,22 @@ sealed class HousePlayers
     /// <summary>Older versions gave house players points only in the games that somebody had opened.</summary>
     internal const string PointsInAllGames = $"INSERT INTO chores (name) VALUES ('{Completion}')";
 
+    /// <summary>Older versions recorded matches of house players against each other that were never played.</summary>
+    internal const string OnlyPlayedMatches =
+        """
+        DELETE FROM matches
+            WHERE id IN (SELECT match FROM histories WHERE player IN (SELECT CAST(account AS TEXT) FROM house_players))
+                AND CASE WHEN json_valid(record) THEN NOT EXISTS (
+                    SELECT 1 FROM json_each(record, '$.playerIds')
+                    WHERE value NOT IN (SELECT CAST(account AS TEXT) FROM house_players)) END;
+        DELETE FROM histories
+            WHERE player IN (SELECT CAST(account AS TEXT) FROM house_players) AND match NOT IN (SELECT id FROM matches)
+        """;
+
     const string Completion = "points of house players";
+
+    /// <summary>House players are a few levels above the minimum level of their venue.</summary>
+    const int LeastLevels = 2, LevelRange = 6;
 
     /// <summary>The least points at the slot venues. Some house players have a multiple of it.</summary>
     const long LeastSlotsPoints = 20_000;
@@ -89,11 +104,6 @@ sealed class HousePlayers
         return Find(venue);
     }
 
-    /// <summary>Returns the venue of a house player, or null for other players.</summary>
-    public Venue? FindVenue(long account) => database.Query(
-        "SELECT venue FROM house_players WHERE account = ?1",
-        row => VenueConfiguration.Standard.Single(venue => venue.Name == row.GetString(0)), account).SingleOrDefault();
-
     public bool Contains(long account) => Accounts.Contains(account);
 
     HashSet<long> Accounts =>
@@ -121,8 +131,19 @@ sealed class HousePlayers
     /// </summary>
     void StartPoints(long account, Venue venue)
     {
-        foreach (string zone in GameZone.All) scores.Start(account, zone, HousePast.PointsAtFirst(account, venue, zone));
+        foreach (string zone in GameZone.All) scores.Start(account, zone, PointsAtFirst(account, venue, zone));
         scores.Start(account, ScoreDto.SLOTS_ZONE, LeastSlotsPoints * (1 + account % 11));
+    }
+
+    /// <summary>Returns the points that a house player starts with.</summary>
+    static long PointsAtFirst(long account, Venue venue, string zone)
+    {
+        // The level differs between the game kinds.
+        int level = venue.MinimumLevel + LeastLevels + (int)((account + zone[^1]) % LevelRange);
+        long least = LevelCalculator.CalculateMinimumScoreToReachLevel(level);
+        long range = LevelCalculator.CalculateMinimumScoreToReachLevel(level + 1) - least;
+        // The sum looks random, but is always the same for the same account and zone.
+        return least + (account * 7919 + zone[^1] * 104_729L) % range;
     }
 
     long? CompletePoints(long last)
@@ -132,4 +153,8 @@ sealed class HousePlayers
         StartPoints(next, venue);
         return next;
     }
+
+    Venue? FindVenue(long account) => database.Query(
+        "SELECT venue FROM house_players WHERE account = ?1",
+        row => VenueConfiguration.Standard.Single(venue => venue.Name == row.GetString(0)), account).SingleOrDefault();
 }

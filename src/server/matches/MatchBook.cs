@@ -18,7 +18,15 @@ sealed class MatchBook(
     {
         var persons = seats.Where(seat => !seat.IsHouse).ToArray();
         if (persons.Any(seat => coins.Balance(seat.Account) < venue.Bet)) return null;
-        var record = Describe(venue, mode, seats);
+        var record = new MatchDto
+        {
+            matchConfig = new()
+            {
+                modes = [new() { name = MatchRules.TwoPlayers, numberOfPlayers = seats.Count }, new() { name = mode }],
+            },
+            venue = new() { name = venue.Name, bet = venue.Bet, minimumLevel = venue.MinimumLevel, isVip = venue.IsVip },
+            playerIds = [.. seats.Select(seat => $"{seat.Account}")],
+        };
         database.InTransaction(() =>
         {
             records.Open(zone, record);
@@ -27,16 +35,6 @@ sealed class MatchBook(
         NoteDailyPoints(zone, venue, seats);
         return record;
     }
-
-    public static MatchDto Describe(Venue venue, string mode, IReadOnlyList<MatchSeat> seats) => new()
-    {
-        matchConfig = new()
-        {
-            modes = [new() { name = MatchRules.TwoPlayers, numberOfPlayers = seats.Count }, new() { name = mode }],
-        },
-        venue = new() { name = venue.Name, bet = venue.Bet, minimumLevel = venue.MinimumLevel, isVip = venue.IsVip },
-        playerIds = [.. seats.Select(seat => $"{seat.Account}")],
-    };
 
     /// <summary>
     /// Marks the players who have reached the venue's daily limit of points. They get no points for this match.

@@ -7,11 +7,9 @@ using Zorvanta.Protocol;
 namespace Zorvanta.Server.Matches;
 
 /// <summary>Lists the running matches and the past matches of players.</summary>
-sealed class MatchLists(GameServer server) : IFeature
+sealed class MatchLists(MatchRecords matches) : IFeature
 {
     static readonly Serializer Json = new();
-
-    readonly MatchRecords matches = server.MatchRecords;
 
     public void Register(Requests requests)
     {
@@ -34,14 +32,6 @@ sealed class MatchLists(GameServer server) : IFeature
         });
     }
 
-    List<string> ListOf(string zone, List<string> players)
-    {
-        var found = matches.ListOf(zone, players);
-        if (found.Count > 0 || players is not [var id] || !long.TryParse(id, out long account)) return found;
-        server.Guard(() => server.HousePast.WriteDown(zone, account));
-        return matches.ListOf(zone, players);
-    }
-
     void List(Session session, MatchListRequest request) => session.Respond(
         ExtensionRequestTypes.MATCHES_LIST_RESPONSE,
         new MatchListResponse
@@ -52,7 +42,7 @@ sealed class MatchLists(GameServer server) : IFeature
             MatchIds = request.Type switch
             {
                 MatchListRequest.RUNNING_MATCHES_LIST => matches.ListOpen(session.Zone),
-                MatchListRequest.SET_OF_USERS_LIST => ListOf(session.Zone, request.PlayerIds),
+                MatchListRequest.SET_OF_USERS_LIST => matches.ListOf(session.Zone, request.PlayerIds),
                 _ => [],
             },
         });

@@ -75,16 +75,6 @@ public sealed class MatchRecords
         return id;
     });
 
-    /// <summary>Adds a match that is already over, with its times.</summary>
-    public void AddPast(string zone, MatchDto match, DateTimeOffset start, DateTimeOffset end) => database.InTransaction(() =>
-    {
-        (match.createdAt, match.closedAt, match.state.state) = (Write(start), Write(end), MatchStateDto.CLOSED);
-        match.id = database.Query(
-            "INSERT INTO matches (zone, is_open, record) VALUES (?1, 0, ?2) RETURNING id", ReadId, zone, Json.Serialize(match))
-            .Single();
-        AddToHistories(zone, match);
-    });
-
     /// <summary>Returns false, and changes nothing, when the match is closed already.</summary>
     public bool Close(MatchDto match) => database.InTransaction(() =>
     {
@@ -195,9 +185,7 @@ public sealed class MatchRecords
     }
 
     /// <summary>Clients compare these times with the server's clock, which they get in the same format.</summary>
-    string Now() => Write(time.GetUtcNow());
-
-    static string Write(DateTimeOffset when) => when.UtcDateTime.ToString("O");
+    string Now() => time.GetUtcNow().UtcDateTime.ToString("O");
 
     static string ReadId(SqliteDataReader row) => $"{row.GetInt64(0)}";
 

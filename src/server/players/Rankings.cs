@@ -194,12 +194,6 @@ sealed class Rankings(GameServer server, Database database) : IFeature
         {
             if (request.CountryCode.Length == 2)
                 answer.CountryRanking = Find(Ranking.OfCountry(zone, Scores.Total, request.CountryCode));
-        });
-        session.Then(() =>
-        {
-            var (played, won) = server.MatchRecords.FindTally(request.UserId, zone);
-            var past = server.HousePast.Count(account, zone);
-            (answer.MatchesPlayed, answer.MatchesWon) = (past.Played + played, past.Won + won);
             session.Respond(ExtensionRequestTypes.USER_RANKING_RESPONSE, answer);
         });
 

@@ -66,10 +66,8 @@ public sealed class ProfilesTest
         anna.Click("Ben");
         anna.Run(0.5);
         anna.Click(Trans.UserProfile.SEE_PROFILE);
-        anna.WaitToRead("1/1");
-        anna.WaitToRead($"{Trans.MatchesList.won} 20:6");
         // Ben's place in the ranking is behind the 35 house players.
-        Assert.True(anna.Reads("#36"));
+        anna.WaitToRead("#36");
         anna.Click(Trans.UserProfile.ADD_AS_FRIEND);
         // The second click of a double click falls on the next button.
         anna.Run(0.2);

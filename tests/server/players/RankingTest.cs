@@ -1,5 +1,4 @@
 using Zorvanta.Contract;
-using Zorvanta.Contract.Lobby;
 using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Data;
@@ -211,27 +210,6 @@ public sealed class RankingTest : IDisposable
         }
         Assert.Contains(anna.Heard, line =>
             line.StartsWith(ExtensionRequestTypes.SYNC_SESSION_PLAYER_RESPONSE) && line.Contains("first"));
-    }
-
-    /// <summary>Their recent matches are recorded when a client first asks for them.</summary>
-    [Fact]
-    public void HousePlayersHaveAPastThatMatchesTheirPoints()
-    {
-        var anna = Enter("Anna");
-        foreach (long player in table.Server.House.FindAll())
-        {
-            var places = Serializer.Deserialize(new RankingResponse(), Ask(
-                anna, ExtensionRequestTypes.USER_RANKING_REQUEST, new() { ["U"] = $"{player}", ["C"] = "" }));
-            long points = table.Server.Scores.Find([player], "car")[player];
-            // A win and a loss bring 120 points in the first venue, and 60,000 in the last one.
-            Assert.InRange(places.MatchesWon, 1 + points / 60_000, 1 + points / 120);
-            Assert.Equal(2 * places.MatchesWon + 1, places.MatchesPlayed);
-
-            var request = MatchListRequest.CreateUsersRequest([$"{player}"], lastId: "");
-            string[] ids = Ask(anna, ExtensionRequestTypes.MATCHES_LIST_REQUEST, Serializer.Serialize(request)).Get<string[]>("l");
-            Assert.NotEmpty(ids);
-            Assert.All(table.Server.MatchRecords.Find(ids), match => Assert.Equal(2, match.matchFinishInfo.points.Count));
-        }
     }
 
     /// <summary>Also for house players, who start with points in total but none of this month.</summary>

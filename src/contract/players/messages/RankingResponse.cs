@@ -13,8 +13,4 @@ public sealed class RankingResponse
     /// <summary>Has the key "C", which stands for the country in the request.</summary>
     [SfsConvert("C")] public long FriendsRanking { get; set; }
     [SfsConvert("F")] public long CountryRanking { get; set; }
-
-    /// <summary>The matches that the player finished, and those that they won.</summary>
-    [SfsConvert("P")] public long MatchesPlayed { get; set; }
-    [SfsConvert("W")] public long MatchesWon { get; set; }
 }

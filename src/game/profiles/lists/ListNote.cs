@@ -26,7 +26,6 @@ sealed class ListNote
     public void Wait()
     {
         Say(() => $"{Trans.Words.LOADING}…");
-        if (text.Stage == null) return;
         text.Alpha = 0;
         text.FadeTo(1, Motion.Short).Delay = Patience;
     }
@@ -38,7 +37,7 @@ sealed class ListNote
         go = lead;
         way.IsActive = caption != null;
         if (caption != null) way.SetCaption(caption);
-        if (text.Stage != null) text.StopTween(TweenKind.Alpha);
+        text.StopTween(TweenKind.Alpha);
         text.Alpha = 1;
         text.IsActive = why != null;
         if (why != null) text.Get<LocalizedText>()!.Text = why;

@@ -14,15 +14,17 @@ namespace Zorvanta.Game.Profiles;
 /// <summary>Shows a player's avatar, name, country, level, status and cue.</summary>
 public sealed class UserProfileDataView : View
 {
-    const float Width = 290, Height = 624, PortraitWidth = 236, Inset = 20;
+    public const float Width = 654;
 
-    readonly DisplayObject portrait = Portraits.Whole(PortraitWidth), levelBar = ProgressBar.Create(Width - 2 * Inset, 14);
+    const float Height = 160, PortraitWidth = 244;
+
+    readonly DisplayObject portrait = Portraits.Whole(PortraitWidth), levelBar = ProgressBar.Create(Width, 14);
     readonly DisplayObject vip = Marks.Vip(52);
-    readonly DisplayObject name = Line(Typography.Title with { Size = 28 }, Width - 24);
-    readonly DisplayObject country = Line(Typography.Body, Width - 90);
-    readonly DisplayObject level = Line(Typography.Heading, 120, TextAlign.Left);
-    readonly DisplayObject points = Line(Typography.Number, 120, TextAlign.Right);
-    readonly DisplayObject currently = Line(Typography.Body, Width - 60);
+    readonly DisplayObject name = Line(Typography.Title, Width, TextAlign.Left);
+    readonly DisplayObject country = Line(Typography.Body, Width / 2 - 50, TextAlign.Left);
+    readonly DisplayObject level = Line(Typography.Heading, Width / 2, TextAlign.Left);
+    readonly DisplayObject points = Line(Typography.Number, Width / 2, TextAlign.Right);
+    readonly DisplayObject currently = Line(Typography.Body, Width / 2 - 40);
     readonly DisplayObject cueName = Line(Typography.Small, 320, TextAlign.Right);
     readonly Sprite flag = new(Flags.ATLAS, "") { Width = 36, Height = 36 * Flags.Shape };
     readonly Sprite cue = new(TablePictures.Atlas, "");
@@ -31,20 +33,21 @@ public sealed class UserProfileDataView : View
     [Inject] public Flags Flags { get; set; } = null!;
     [Inject] public ApplicationConfiguration AppConfig { get; set; } = null!;
 
-    /// <summary>Builds the card that contains this view.</summary>
-    public DisplayObject CreateCard()
+    /// <summary>Builds the lines with the player's name, country, level and status, which contain this view.</summary>
+    public DisplayObject CreateLines()
     {
-        const float top = Height / 2, edge = Width / 2 - Inset;
-        return Surfaces.Card(Width, Height).With(this).With(
-            portrait.At(0, top - 188),
-            vip.At(PortraitWidth / 2 - 6, top - 34),
-            name.At(0, top - 390),
-            SideBySide(new DisplayObject("Flag").With(flag), country).At(0, top - 430),
-            level.At(-edge, top - 484),
-            points.At(edge, top - 484),
-            levelBar.At(0, top - 516),
-            SideBySide(new DisplayObject("Dot").With(status), currently).At(0, top - 566));
+        const float top = Height / 2, edge = Width / 2;
+        return new DisplayObject("Lines").With(this).With(
+            name.At(-edge, top - 20),
+            new DisplayObject("Flag").With(flag).At(18 - edge, top - 66),
+            country.At(50 - edge, top - 66),
+            SideBySide(new DisplayObject("Dot").With(status), currently).At(edge, top - 66),
+            level.At(-edge, top - 118),
+            points.At(edge, top - 118),
+            levelBar.At(0, top - 152));
     }
+
+    public DisplayObject CreatePortrait() => new DisplayObject("Portrait").With(portrait, vip.At(PortraitWidth / 2 - 34, 136));
 
     /// <summary>Builds a strip with the player's cue.</summary>
     public DisplayObject CreateCue(float width, float height)
@@ -84,5 +87,5 @@ public sealed class UserProfileDataView : View
         Texts.Line(() => "–", style, align == TextAlign.Right ? Palette.BrassLight : Palette.Ivory, maxWidth, align);
 
     static DisplayObject SideBySide(params ReadOnlySpan<DisplayObject> items) =>
-        new DisplayObject("Line").With(new Stack { IsHorizontal = true, Gap = 10 }).With(items);
+        new DisplayObject("Line").With(new Stack { IsHorizontal = true, Gap = 10, Pivot = Pivots.Right }).With(items);
 }

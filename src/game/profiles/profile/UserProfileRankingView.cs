@@ -5,22 +5,21 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Profiles;
 
-/// <summary>A player's positions in the rankings, won matches and medals.</summary>
+/// <summary>A player's positions in the rankings, and their medals.</summary>
 public sealed class UserProfileRankingView : Component
 {
     const string Unknown = "–";
 
-    readonly Label total = Number(), month = Number(), won = Number(), medals = Number();
+    readonly Label total = Number(), month = Number(), medals = Number();
 
     public static DisplayObject Create(float width, float height, Action showMedals)
     {
         var view = new UserProfileRankingView();
-        float tileWidth = (width - 3 * Measures.Near) / 4;
-        view.total.Group = view.month.Group = view.won.Group = view.medals.Group = new LabelGroup();
+        float tileWidth = (width - 2 * Measures.Near) / 3;
+        view.total.Group = view.month.Group = view.medals.Group = new LabelGroup();
         return Layout.Row(Measures.Near, Texts.SetAlike(
             Tile(view.total, () => Trans.Ranking.FILTER_GENERAL),
             Tile(view.month, () => Trans.Ranking.FILTER_MONTHLY),
-            Tile(view.won, () => Trans.UserProfile.matches_won),
             Tile(view.medals, () => Trans.UserProfile.medals)
                 .With(new TouchArea { Clicked = showMedals }).With(new Button()).With(new SoundButtonView()))).With(view);
 
@@ -34,7 +33,6 @@ public sealed class UserProfileRankingView : Component
     {
         total.Text = hasPoints ? Place(ranking.TotalRanking) : Unknown;
         month.Text = Place(ranking.MonthRanking);
-        won.Text = $"{MyUtils.NumberToPoints(ranking.MatchesWon)}/{MyUtils.NumberToPoints(ranking.MatchesPlayed)}";
     }
 
     public void BindMedals(int count) => medals.Text = count > 0 ? MyUtils.NumberToPoints(count) : Unknown;
@@ -46,7 +44,7 @@ public sealed class UserProfileRankingView : Component
         Text = Unknown,
         Style = Typography.Title with { Size = 30 },
         Color = Palette.BrassLight,
-        MaxWidth = 136,
+        MaxWidth = 190,
         ShrinkToFit = true,
     };
 }

@@ -1,7 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Game.Lobby;
-using Zorvanta.Game.Net;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Social;
 using Zorvanta.Game.Ui;
@@ -9,15 +7,12 @@ using Zorvanta.Game.Ui;
 namespace Zorvanta.Game.Profiles;
 
 /// <summary>
-/// The profile of a player: their data, rankings, cue, friends and last matches. Below are buttons with the actions for the
+/// The profile of a player: their data, rankings, friends and cue. Below are buttons with the actions for the
 /// player or, on the own profile, for oneself.
 /// </summary>
 public sealed class UserProfileView : View
 {
     public const string RESOURCES_NAME = "User Profile Panel";
-
-    /// <summary>How many of the last matches are shown.</summary>
-    public const int LastMatches = 3;
 
     [Inject] public ISession Session { get; set; } = null!;
     [Inject] public PlayerInfoProvider Players { get; set; } = null!;
@@ -25,9 +20,6 @@ public sealed class UserProfileView : View
     [Inject] public PlayerInfoManager Acquaintances { get; set; } = null!;
     [Inject] public RelationshipProvider Relationships { get; set; } = null!;
     [Inject] public RelationshipManager OwnRelationships { get; set; } = null!;
-    [Inject] public MatchListProvider MatchLists { get; set; } = null!;
-    [Inject] public MatchInfoProvider Matches { get; set; } = null!;
-    [Inject] public IServerDatetimeProvider ServerDatetime { get; set; } = null!;
     [Inject] public IPanelLoader PanelLoader { get; set; } = null!;
     [Inject] public PlayerActions Actions { get; set; } = null!;
 
@@ -35,7 +27,6 @@ public sealed class UserProfileView : View
     public required UserProfileDataView DataView { get; init; }
     public required UserProfileRankingView RankingView { get; init; }
     public required UserProfileFriendsSummaryView FriendsView { get; init; }
-    public required UserProfileMatchesView MatchesView { get; init; }
     public required UserProfileButtonsView ButtonsView { get; init; }
 
     /// <summary>The player shown.</summary>
@@ -62,9 +53,6 @@ public sealed class UserProfileView : View
             Render(found[0]);
             Highscores.RequestRanking(found[0], ranking => IfOpen(() => RankingView.BindRanking(ranking, found[0].Points > 0)));
             Relationships.RequestPlayerFriendIds(found[0], ids => IfOpen(() => FriendsView.BindFriends(ids)));
-            MatchLists.RequestUserMatches([player.UserId], ids => ServerDatetime.Request(now =>
-                Matches.RequestMatchInfoList([.. ids.Take(LastMatches)], matches =>
-                    IfOpen(() => MatchesView.BindMatches(found[0], matches, now)))));
         }, PlayerInfoManager.NEW_TERM_DATA);
     }
 

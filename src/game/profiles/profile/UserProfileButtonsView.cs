@@ -1,6 +1,5 @@
 using Zorvanta.Engine.Contexts;
 using Zorvanta.Engine.Display;
-using Zorvanta.Engine.Text;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Players;
 using Zorvanta.Game.Ui;
@@ -49,23 +48,18 @@ public sealed class UserProfileButtonsView : View
         foreach (var old in Object.Children.ToArray()) old.Destroy();
 
         float more = rare.Length > 0 ? Measures.ButtonHeight + Measures.Near : 0;
-        // Each button is as wide as its text and an equal share of the remaining width.
-        float share = (width - more + Measures.Near - buttons.Sum(button => Measure(button.Text))) / buttons.Count - Measures.Near;
-        float left = -width / 2;
-        foreach (var (icon, text, clicked, isEnabled) in buttons)
+        float step = (width - more + Measures.Near) / Math.Max(1, buttons.Count), buttonWidth = step - Measures.Near;
+        for (int i = 0; i < buttons.Count; i++)
         {
-            float buttonWidth = Measure(text) + share;
+            var (icon, text, clicked, isEnabled) = buttons[i];
             var button = Buttons.Secondary(text, clicked, buttonWidth, icon).With(new ProtectDoubleClickView());
             button.SetEnabled(isEnabled);
-            Object.Add(button.At(left + buttonWidth / 2, 0));
-            left += buttonWidth + Measures.Near;
+            Object.Add(button.At(i * step + (buttonWidth - width) / 2, 0));
         }
         Texts.SetAlike(Object);
         if (rare.Length == 0) return;
         Object.Add(Buttons.Icon(Icons.More, () => Actions.Offer(player, rare), Measures.ButtonHeight, ButtonLook.Quiet)
             .At((width - Measures.ButtonHeight) / 2, 0));
-
-        static float Measure(Func<string> text) => TextLayout.Measure(text(), Typography.Button);
 
         void AddPlace(HomePlace place, Func<string> text)
         {

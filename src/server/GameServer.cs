@@ -68,7 +68,6 @@ public sealed class GameServer : IDisposable
         Names = new(database, Chores);
         Coins = new(database, time, Chores);
         Products = new(database);
-        Collection = new(this, database);
         MatchRecords = new(database, time, Chores, this.log);
         var households = new Households(MatchRecords, time);
         Bonuses = new(this, database, households, time);
@@ -98,7 +97,7 @@ public sealed class GameServer : IDisposable
             new Rankings(this, database),
             Bonuses,
             new Shop(this, database),
-            Collection,
+            new Collection(database),
             Directory,
             new Presence(this, time),
             relationships,
@@ -134,8 +133,6 @@ public sealed class GameServer : IDisposable
     public Coins Coins { get; }
 
     public ProductStore Products { get; }
-
-    public Collection Collection { get; }
 
     public Bonuses Bonuses { get; }
 

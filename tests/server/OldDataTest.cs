@@ -27,7 +27,8 @@ public sealed class OldDataTest : IDisposable
             database.Execute("INSERT INTO players (account, country) VALUES (?1, 'ES')", id);
             database.Execute("INSERT INTO scores (account, zone, month, points) VALUES (?1, 'car', 0, ?1 * 10)", id);
             int balance = 0;
-            Book(id, balance += 1000, 1000, "full topic", "space");
+            Book(id, balance += 600, 600, "full topic", "space");
+            Book(id, balance += 400, 400, "slots level", "2");
             Book(id, balance += 500, 500, "login bonus", "20000");
             for (int spin = 0; spin < Spins; spin++) Book(id, balance -= 2, -2, "slots bet", $"{Guid.NewGuid():N}");
         }
@@ -62,7 +63,7 @@ public sealed class OldDataTest : IDisposable
             table.Until(() => server.Chores.AreDone);
 
             Assert.Equal(507, server.Coins.Balance(1));
-            Assert.False(server.Coins.ChangeOnce(1, 1000, "full topic", "space"));
+            Assert.False(server.Coins.ChangeOnce(1, 400, "slots level", "2"));
             var last = Enumerable.Range(Matches - 99, 100).Reverse().Select(match => $"{match}");
             Assert.Equal(last, server.MatchRecords.ListOf("car", ["1"]));
             Assert.Equal(["3", "2", "1"], server.MatchRecords.ListOf("car", ["3"]));
@@ -72,7 +73,8 @@ public sealed class OldDataTest : IDisposable
         using var book = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
         book.Open();
         Assert.Equal("507", Read("SELECT SUM(amount) FROM coins WHERE account = 1"));
-        Assert.Equal("4", Read("SELECT COUNT(*) FROM coins WHERE account = 1"));
+        Assert.Equal("5", Read("SELECT COUNT(*) FROM coins WHERE account = 1"));
+        Assert.Equal("600", Read("SELECT amount FROM coins WHERE account = 1 AND reason = 'full topic'"));
         Assert.Equal("103", Read("SELECT COUNT(*) FROM matches"));
         Assert.Equal("0", Read("SELECT COUNT(*) FROM match_players"));
         Assert.Equal("0", Read("SELECT COUNT(*) FROM chores"));

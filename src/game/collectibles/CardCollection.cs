@@ -28,8 +28,6 @@ public sealed class CardCollection(ProductManager products, ISmartfoxServerMedia
 
     public int CountOwned(ProductCategory topic) => topic.Products.Count(products.Products.IsBuyed);
 
-    public bool IsFull(ProductCategory topic) => topic.Products.All(products.Products.IsBuyed);
-
     public int CountNew(ProductCategory topic) => topic.Products.Count(products.Products.IsNew);
 
     public int Stock(Collectible card) => products.Products.Stock(card);

@@ -152,8 +152,6 @@ public sealed class CollectibleBookView : View, IFrameUpdated
 
         Cards.NoteSeen(unseen);
         RenderTabs();
-        // If the last new card of a full topic has just been seen, it was the one that completed the topic.
-        if (unseen.Length > 0 && Cards.IsFull(topic) && Cards.CountNew(topic) == 0) Congratulate();
     }
 
     /// <summary>Enables a button if there is a page in its direction, and starts to paint this page.</summary>
@@ -182,10 +180,4 @@ public sealed class CollectibleBookView : View, IFrameUpdated
     void TellHowToOpen(ProductCategory closed) => Notifications.Toast(Trans.Vars(
         Trans.MiniSlots.collectibles_to_next_topic(Cards.CardsToOpen(closed)),
         ("topic", CardTexts.TitleOf(closed).ToUpperInvariant())));
-
-    void Congratulate() => Notifications.GoodNews(
-        Trans.Vars(Trans.Collectibles.topic_full, ("topic", CardTexts.TitleOf(topic))),
-        Trans.Vars(
-            Trans.Collectibles.topic_full_text, ("count", $"{topic.Products.Count}"),
-            ("coins", MyUtils.NumberToPoints(Collectible.PrizeOf(topic)))));
 }

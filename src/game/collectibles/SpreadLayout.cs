@@ -27,7 +27,7 @@ static class SpreadLayout
         DisplayObject spread, ProductCategory topic, int page, int owned, Func<Collectible, DisplayObject> create)
     {
         spread.With(Page(-1), Page(1));
-        spread.With(Header(topic, page), Progress(topic, owned));
+        spread.With(Header(topic, page), Count(topic, owned));
         var cards = CardCollection.PageOf(topic, page);
         for (int i = 0; i < cards.Count; i++)
         {
@@ -106,24 +106,9 @@ static class SpreadLayout
         () => $"{CardTexts.TitleOf(topic)} ({page + 1}/{CardCollection.CountPages(topic)})",
         Typography.Title, Palette.Ink, HeaderWidth, TextAlign.Left).At(20 - PageWidth, HeaderY);
 
-    /// <summary>Shows how many cards of the topic the player owns, and the prize for all of them.</summary>
-    static DisplayObject Progress(ProductCategory topic, int owned)
-    {
-        const float barWidth = 290;
-        int count = topic.Products.Count;
-        string coins = MyUtils.NumberToPoints(Collectible.PrizeOf(topic));
-        float coinsWidth = 30 + TextLayout.Measure(coins, Typography.Small);
-        return new DisplayObject("Progress") { X = PageWidth / 2, Y = HeaderY }.With(
-            Texts.Line(
-                () => owned == count
-                    ? Trans.Collectibles.topic_paid : Trans.Vars(Trans.Collectibles.all_cards, ("count", $"{count}")),
-                Typography.Small, Palette.Ink, HeaderWidth - coinsWidth - 10, TextAlign.Left).At(-HeaderWidth / 2, 10),
-            Icons.Create(Icons.Coin, 22).At(HeaderWidth / 2 - coinsWidth + 12, 10),
-            Texts.Line(() => coins, Typography.Small, Palette.Ink, align: TextAlign.Right).At(HeaderWidth / 2, 10),
-            ProgressBar.Create(barWidth, 14, value: owned / (float)count, track: new(0x28000000))
-                .At((barWidth - HeaderWidth) / 2, -14),
-            Texts.Line(() => $"{owned}/{count}", Typography.Small, Palette.Ink, align: TextAlign.Right).At(HeaderWidth / 2, -14));
-    }
+    static DisplayObject Count(ProductCategory topic, int owned) => Texts.Line(
+        () => Trans.Vars(Trans.Collectibles.you_have, ("count", $"{owned}/{topic.Products.Count}")),
+        Typography.Body, Palette.Ink, HeaderWidth, TextAlign.Right).At(PageWidth - 20, HeaderY);
 
     static DisplayObject CopiesMark(int stock, bool hasCome)
     {

@@ -80,7 +80,7 @@ public sealed class Coins
     {
         var (number, account, amount, reason, isSingle) = database.Query(
             """
-            SELECT number, account, amount, reason, key <> ?2 AND reason NOT IN ('full topic', 'slots level') FROM coins
+            SELECT number, account, amount, reason, key <> ?2 AND reason <> 'slots level' FROM coins
             WHERE number > ?1 ORDER BY number LIMIT 1
             """, row => (row.GetInt64(0), row.GetInt64(1), row.GetInt64(2), row.GetString(3), row.GetBoolean(4)), place, Sum)
             .SingleOrDefault();

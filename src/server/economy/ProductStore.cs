@@ -53,14 +53,12 @@ public sealed class ProductStore
     /// <summary>
     /// Gives a player the product, or another copy of a card. The first copy of a card is new until the player has looked at it.
     /// </summary>
-    /// <returns>How many copies the player has now.</returns>
-    public int Add(long account, Product product) => database.Query(
+    public void Add(long account, Product product) => database.Execute(
         """
         INSERT INTO products (account, product, stock, is_new) VALUES (?1, ?2, 1, ?3)
         ON CONFLICT DO UPDATE SET
             stock = CASE WHEN ?3 THEN stock + 1 ELSE 1 END, is_new = is_new OR (?3 AND stock = 0)
-        RETURNING stock
-        """, row => row.GetInt32(0), account, product.CheckoutId, product.IsStockable).Single();
+        """, account, product.CheckoutId, product.IsStockable);
 
     /// <summary>Replaces the products that a player uses. Those that they may not use are left out.</summary>
     public void SetActive(long account, IEnumerable<Product> products, VipStatusDto status) => database.InTransaction(() =>

@@ -83,11 +83,7 @@ sealed class Shop(GameServer server, Database database) : IFeature
             products.SetStock(product, products.Stock(product) + 1);
         }
         if (cost > 0 && !server.Coins.Change(account, -cost, "purchase")) return false;
-        foreach (var product in cart)
-        {
-            if (product is Collectible card) server.Collection.Add(account, card);
-            else server.Products.Add(account, product);
-        }
+        foreach (var product in cart) server.Products.Add(account, product);
         return true;
     }
 

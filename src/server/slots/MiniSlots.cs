@@ -109,8 +109,7 @@ public sealed class MiniSlots : IFeature
             var owned = server.Products.Load(account);
             var sex = new AvatarProxy(server.Players.Find(account).avatar).Sex;
             var cards = RedBonusCards.Deal(RedBonusCards.OfferTo(owned, sex), state.RedCoins, server.Draw);
-            if (cards.Prize is Collectible card) server.Collection.Add(account, card);
-            else server.Products.Add(account, cards.Prize);
+            server.Products.Add(account, cards.Prize);
             (state.RedBonus, state.RedBets) = (0, 0);
             store.Save(account, Machine, state);
             return cards;

@@ -26,7 +26,7 @@ public sealed class CollectionTest
         game.Click(Trans.HomeButtons.COLLECTIBLES);
         game.Run(1);
         Assert.True(game.Reads("Satellite") && game.Reads(Trans.Collectibles.new_card));
-        Assert.True(game.Reads($"1/{Space(game).Products.Count}"));
+        Assert.True(game.Reads(Trans.Vars(Trans.Collectibles.you_have, ("count", "1/12"))));
         game.Press(Key.Down);
         game.Press(Key.Right);
         game.Run(1);
@@ -61,7 +61,7 @@ public sealed class CollectionTest
     }
 
     [Fact]
-    public void BuyingTheLastCardOfATopicPaysItsPrize()
+    public void BuyingTheLastCardOfATopicCompletesIt()
     {
         using var game = new OnlineGame().EnterAs("Anna");
         Collectible[] cards = [.. Space(game).Products.Cast<Collectible>()];
@@ -74,11 +74,9 @@ public sealed class CollectionTest
         game.Run(0.5);
         Assert.True(game.Reads(Trans.Collectibles.not_yet));
         game.Stage.Root.GetInTree<CardView>().Single().Buy();
-        game.WaitToRead("Space: complete!");
-        Assert.Equal(500 - 100 + Collectible.PrizeOf(Space(game)), game.Get<Session>().Player!.Coins);
-        game.Press(Key.Escape);
-        game.Run(0.5);
-        Assert.True(game.Reads(Trans.Vars(Trans.Collectibles.you_have, ("count", "1"))));
+        game.WaitToRead(Trans.Vars(Trans.Collectibles.you_have, ("count", "12/12")));
+        Assert.False(game.Reads(Trans.Collectibles.not_yet));
+        Assert.Equal(500 - 100, game.Get<Session>().Player!.Coins);
     }
 
     [Fact]
@@ -174,9 +172,7 @@ public sealed class CollectionTest
         var server = game.Server!;
         long account = long.Parse(game.Get<Session>().Player!.UserId);
         foreach (string name in cards)
-        {
-            server.Collection.Add(account, (Collectible)server.Products.Catalogue.Find($"collectible|{name[..^3]}|{name}")!);
-        }
+            server.Products.Add(account, server.Products.Catalogue.Find($"collectible|{name[..^3]}|{name}")!);
         game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
         game.Run(0.5);
     }

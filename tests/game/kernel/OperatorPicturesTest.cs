@@ -75,7 +75,7 @@ public sealed class OperatorPicturesTest : IDisposable
 
             var card = game.Get<CardCollection>().Topics.SelectMany(topic => topic.Products).OfType<Collectible>()
                 .Single(card => card.Name == "space-01");
-            host.Server!.Collection.Add(long.Parse(game.Get<ISession>().Player!.UserId), card);
+            host.Server!.Products.Add(long.Parse(game.Get<ISession>().Player!.UserId), card);
             game.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
             game.Run(1);
             CollectibleBookView.Open(panels, card);

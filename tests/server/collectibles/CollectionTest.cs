@@ -7,26 +7,20 @@ namespace Zorvanta.Server.Tests.Collectibles;
 public sealed class CollectionTest
 {
     [Fact]
-    public void AFullTopicIsPaidOnceAndCardsStayNewUntilSeen()
+    public void CardsStayNewUntilSeen()
     {
         using var table = new Table();
         var (server, account) = (table.Server, table.Server.Accounts.Create("Anna")!);
         string token = server.Accounts.IssueToken(account);
         var anna = table.Login(token: token);
-        int before = server.Coins.Balance(account.Id);
         var space = server.Products.Catalogue.FindCategory(ProductCatalogue.COLLECTIBLE_FAMILY, "space")!;
         var cards = space.Products.Cast<Collectible>().ToArray();
 
-        foreach (var card in cards[1..]) server.Collection.Add(account.Id, card);
-        Assert.Equal(before, server.Coins.Balance(account.Id));
-        server.Collection.Add(account.Id, cards[0]);
-        server.Collection.Add(account.Id, cards[0]);
-        Assert.Equal(before + Collectible.PrizeOf(space), server.Coins.Balance(account.Id));
-
+        foreach (var card in (Collectible[])[.. cards, cards[0]]) server.Products.Add(account.Id, card);
         string[] seen = [cards[0].CheckoutId, cards[1].CheckoutId, "no card"];
         anna.Client.Request(ExtensionRequestTypes.CARDS_SEEN_REQUEST, new() { ["A"] = seen });
         table.Turn();
-        server.Collection.Add(account.Id, cards[0]);
+        server.Products.Add(account.Id, cards[0]);
 
         var mine = new PlayerProducts(new());
         mine.Take(new Serializer().Deserialize<List<FamilyDto<ProductDto>>>(table.Login(token: token).Answer!.Products));

@@ -50,9 +50,6 @@ public sealed class Collectible(string topic, int number, int cost) : Product($"
     /// <summary>Does nothing: cards are never reserved for VIPs.</summary>
     public override void UpdateIsVip(bool isVipProduct) { }
 
-    /// <summary>The coins that a player gets once for completing a topic: the price of its most expensive card.</summary>
-    public static int PrizeOf(ProductCategory topic) => topic.Products.Max(card => card.Cost);
-
     /// <summary>
     /// How many more different cards the player needs before a topic opens; 0 if it is open. The slot machine deals only cards of
     /// open topics.

@@ -188,6 +188,31 @@ public sealed class MiniSlotsTest
         Assert.Equal(Coins(anna), anna.Get<ISession>().Player!.Coins);
     }
 
+    [Fact]
+    public void TheMusicEndsWithTheMachine()
+    {
+        using var anna = Sit();
+        WaitForMusic();
+        anna.Press(Key.Escape);
+        anna.Run(0.5);
+        Assert.False(HasMusic());
+
+        anna.Click(Trans.HomeButtons.MINI_SLOTS);
+        WaitForMusic();
+        anna.BeginMatch();
+        anna.Run(0.5);
+        Assert.False(HasMusic());
+
+        bool HasMusic() => anna.Audio.Playing.Contains(EveningMusic.Name);
+
+        // The music is composed on another thread.
+        void WaitForMusic() => SpinWait.SpinUntil(() =>
+        {
+            anna.Run(0.02);
+            return HasMusic();
+        });
+    }
+
     static OnlineGame Sit()
     {
         var game = new OnlineGame().EnterAs("Anna");

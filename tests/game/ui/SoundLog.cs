@@ -17,6 +17,8 @@ sealed class SoundLog(Action<string>? played = null) : IFXManager
 
     public void PlayMusic(string name, Func<Clip> compose, float volume) => played?.Invoke(name);
 
+    public void StopMusic() { }
+
     public void AttenuateMusicVolume() { }
 
     public void RestoreMusicVolume() { }

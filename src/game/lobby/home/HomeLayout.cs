@@ -37,7 +37,6 @@ static class HomeLayout
             Components =
             {
                 new ContextView(home => home.AtStart<OnHomeStartCommand>()),
-                EveningMusic.Create(),
                 new ToastPlace(ToastTop),
             },
             Children =

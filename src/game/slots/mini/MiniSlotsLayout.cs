@@ -90,7 +90,7 @@ static class MiniSlotsLayout
         var hall = new Sprite { Atlas = VenueAtlas.Name, Color = new(0xFF5A5650) };
         // A separate object takes the clicks, because the picture is larger than the screen.
         return new DisplayObject("Room").With(
-            new DisplayObject("Hall") { Components = { hall, new VenueHallView(hall), EveningMusic.Create() } },
+            new DisplayObject("Hall") { Components = { hall, new VenueHallView(hall) } },
             new DisplayObject("Way Back")
             {
                 Components = { new ScreenFill { Color = default }, new TouchArea(), new BackButtonView() },

@@ -2,22 +2,15 @@ using Zorvanta.Engine.Audio;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>A quiet piece of music for scenes in which the player waits.</summary>
+/// <summary>The quiet music of the mini slots.</summary>
 public static class EveningMusic
 {
     public const string Name = "Evening";
 
     /// <summary>Low, so that all other sounds can be heard over the music.</summary>
-    const float Volume = 0.12f;
+    public const float Volume = 0.12f;
 
-    // Kept in memory, because it plays more often than all other pieces together.
-    static readonly Lazy<Clip> Piece = new(Write);
-
-    public static MusicView Create() => new(Name, Compose, Volume);
-
-    public static Clip Compose() => Piece.Value;
-
-    static Clip Write() => new Tune(Name, 0.6, bars: 12)
+    public static Clip Compose() => new Tune(Name, 0.6, bars: 12)
         .Play(["""
             c4 g4 . e4 c5 e4 g4 .  a3 e4 a4 c4 . e4 c5 .  f3 c4 . a3 c5 a3 c4 f4  g3 d4 g4 . b4 d4 g4 .
             c4 . g4 e4 c5 g4 . e4  e4 b4 . g4 e5 . b4 g4  f3 c4 a4 . c5 a4 f4 .   g3 d4 . g4 b4 g4 d4 .

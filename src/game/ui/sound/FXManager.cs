@@ -51,6 +51,8 @@ public sealed class FXManager : IFXManager
 
     public void PlayMusic(string name, Func<Clip> compose, float volume) => music.Play(name, compose, volume);
 
+    public void StopMusic() => music.FadeOutAndStop();
+
     public void AttenuateMusicVolume() => music.Attenuate();
 
     public void RestoreMusicVolume() => music.FadeIn();
@@ -64,7 +66,7 @@ public sealed class FXManager : IFXManager
     void StopAll()
     {
         StopSounds();
-        music.FadeOutAndStop();
+        StopMusic();
     }
 
     /// <summary>

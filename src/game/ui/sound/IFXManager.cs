@@ -17,9 +17,12 @@ public interface IFXManager
 
     void UpdateVolume(string sourceName, float volume);
 
-    /// <summary>Starts a piece of music as soon as it is composed. It repeats until the scene ends.</summary>
+    /// <summary>Starts a piece of music as soon as it is composed. It repeats until it is stopped or the scene ends.</summary>
     /// <param name="compose">Runs on another thread.</param>
     void PlayMusic(string name, Func<Clip> compose, float volume);
+
+    /// <summary>Fades the music out.</summary>
+    void StopMusic();
 
     /// <summary>Lowers the music, so that something else is heard better.</summary>
     void AttenuateMusicVolume();

@@ -4,7 +4,7 @@ using Zorvanta.Engine.Display;
 
 namespace Zorvanta.Game.Ui;
 
-/// <summary>The music of a scene or a panel.</summary>
+/// <summary>The music of a scene.</summary>
 public sealed class MusicView(string name, Func<Clip> compose, float volume) : View
 {
     [Inject] public IFXManager FxManager { get; set; } = null!;

@@ -1,7 +1,11 @@
 namespace Zorvanta.Engine.Audio;
 
 /// <summary>A sound as stereo samples, left and right alternating.</summary>
-public sealed record Clip(string Name, short[] Samples)
+/// <param name="Gain">
+/// How many times louder than its samples the sound would be at full volume. It is above 1 for sounds that are only played at
+/// low volumes.
+/// </param>
+public sealed record Clip(string Name, short[] Samples, float Gain = 1)
 {
     public const int Rate = 44100;
 

@@ -3,7 +3,6 @@ namespace Zorvanta.Game.Billiards;
 /// <summary>The sounds of the table.</summary>
 public static class FXTable
 {
-    public const string Ball_Hit_Ball_Hard = "Ball Hit Ball Hard";
     public const string Ball_Hit_Ball_Soft = "Ball Hit Ball Soft";
     public const string Ball_In_Hand = "Ball In Hand";
     public const string Breaking = "Breaking";

@@ -93,11 +93,11 @@ public sealed class SameTableTest
         var room = new Room(GameZone.EightBall, "standardMode");
         NextShooter(room)!.ShootLikeTheComputer(room.NextFrame);
         NextShooter(room);
-        Assert.Contains(FXTable.Ball_Hit_Ball_Hard, room.Bob.Device.Events);
+        Assert.Contains(FXTable.Ball_Hit_Ball_Soft, room.Bob.Device.Events);
         room.Bob.Join();
         room.Advance(3);
         Assert.Equal(room.Ann.Device.Hash, room.Bob.Device.Hash);
-        Assert.DoesNotContain(FXTable.Ball_Hit_Ball_Hard, room.Bob.Device.Events);
+        Assert.DoesNotContain(FXTable.Ball_Hit_Ball_Soft, room.Bob.Device.Events);
     }
 
     [Theory]

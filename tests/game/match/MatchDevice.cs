@@ -132,7 +132,7 @@ abstract class MatchDevice : NoScenes, ISession
             Injector.Share(server);
             Injector.Share<ISceneController>(device);
             Injector.Share<ISession>(device);
-            Injector.Share<IFXManager>(new SoundLog(device.Events.Add));
+            Injector.Share<IFXManager>(new SoundLog((name, _) => device.Events.Add(name)));
             Injector.Share<INotificationPanelLauncher>(device.Notifications);
             Injector.Share(random);
             Injector.Share<TimeProvider>(device.clock);

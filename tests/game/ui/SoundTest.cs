@@ -1,5 +1,6 @@
 using Zorvanta.Engine.Audio;
 using Zorvanta.Engine.Display;
+using Zorvanta.Game.Billiards;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Slots;
 using Zorvanta.Game.Ui;
@@ -24,11 +25,22 @@ public sealed class SoundTest : IDisposable
         foreach (string name in Sounds.Names)
         {
             var clip = Sounds.Create(name)!;
-            float[] samples = Array.ConvertAll(clip.Samples, sample => (float)sample / short.MaxValue);
+            float loudest = clip.Gain * LoudestVolume(name);
+            float[] samples = Array.ConvertAll(clip.Samples, sample => loudest * sample / short.MaxValue);
             Assert.InRange(samples.Max(Math.Abs), 0.01f, 0.71f);
             Assert.InRange(samples.Average(), -0.003f, 0.003f);
             Assert.InRange(Loudness.Of(samples), -36, -11);
         }
+
+        // The hardest hits come from a break at full power.
+        static float LoudestVolume(string name) => name switch
+        {
+            FXTable.Ball_Hit_Ball_Soft => 0.28f,
+            FXTable.Table_Rail => 0.53f,
+            FXTable.Breaking => 0.4f,
+            FXTable.Pocketing_Ball => 0.15f,
+            _ => 1,
+        };
     }
 
     /// <summary>The standard defines its scale by a tone of 997 Hz at full level.</summary>
@@ -62,7 +74,7 @@ public sealed class SoundTest : IDisposable
     [Fact]
     public void EverySoundThatTheGameUsesExists()
     {
-        var names = new[] { typeof(FXConst), typeof(Game.Billiards.FXTable) }.SelectMany(type => type.GetFields())
+        var names = new[] { typeof(FXConst), typeof(FXTable) }.SelectMany(type => type.GetFields())
             .Select(field => (string)field.GetRawConstantValue()!);
         Assert.Empty(names.Except(Sounds.Names));
     }

@@ -4,7 +4,7 @@ using Zorvanta.Game.Ui;
 
 namespace Zorvanta.Game.Billiards;
 
-/// <summary>Plays a soft, a middle and a hard hit of each kind, to check the sounds by ear.</summary>
+/// <summary>Plays a soft, a middle and a hard hit of each kind, a break and a potted ball, to check the sounds by ear.</summary>
 public sealed class TableSoundboardView : View
 {
     [Inject] public IFXManager FxManager { get; set; } = null!;
@@ -21,7 +21,6 @@ public sealed class TableSoundboardView : View
         [
             ("Ball", force => view.Sounds.HitBall(force)),
             ("Cushion", force => view.Sounds.HitCushion(force)),
-            ("Break", force => view.Sounds.Break(force)),
             ("Stroke", force => view.FxManager.Play(FXTable.Stick_Shot, (float)force)),
         ];
         (string Name, double Force)[] forces = [("soft", 0.03), ("middle", 0.15), ("hard", 0.35)];
@@ -30,10 +29,14 @@ public sealed class TableSoundboardView : View
             for (int column = 0; column < forces.Length; column++)
             {
                 var (kind, force) = (kinds[row], forces[column]);
-                board.Add(Buttons.Secondary(() => $"{kind.Name}, {force.Name}", () => kind.Hit(force.Force), width - 20)
-                    .At((column - 1) * width, 100 - row * height));
+                Add($"{kind.Name}, {force.Name}", () => kind.Hit(force.Force), column, row);
             }
         }
+        Add("Break", () => view.Sounds.Break(), 0, kinds.Length);
+        Add("Pocket", () => view.Sounds.PocketBall(), 1, kinds.Length);
         return board;
+
+        void Add(string caption, Action clicked, int column, int row) => board.Add(
+            Buttons.Secondary(() => caption, clicked, width - 20).At((column - 1) * width, 100 - row * height));
     }
 }

@@ -34,7 +34,7 @@ public sealed class FXManager : IFXManager
         if (!isOn || Find(sourceName) is not { } clip) return;
         playing.RemoveAll(static sound => !sound.Voice.IsPlaying);
         if (unique && playing.Exists(sound => sound.Name == sourceName)) return;
-        playing.Add((sourceName, stage.Services.Audio.Play(clip, volume, loop, time, pitch), loop));
+        playing.Add((sourceName, stage.Services.Audio.Play(clip, volume * clip.Gain, loop, time, pitch), loop));
     }
 
     public void Stop(string sourceName)
@@ -46,7 +46,7 @@ public sealed class FXManager : IFXManager
     public void UpdateVolume(string sourceName, float volume)
     {
         foreach (var (name, voice, _) in playing)
-            if (name == sourceName) voice.Volume = volume;
+            if (name == sourceName) voice.Volume = volume * clips[name]!.Gain;
     }
 
     public void PlayMusic(string name, Func<Clip> compose, float volume) => music.Play(name, compose, volume);

@@ -11,8 +11,8 @@ public static partial class Sounds
     const double C4 = 261.63, G4 = 392, A4 = 440, C5 = 523.25, D5 = 587.33, E5 = 659.25, G5 = 783.99, A5 = 880, C6 = 1046.5,
         E6 = 1318.5;
 
-    // Loudness is given in LUFS at full volume. An ordinary hit of a ball comes to -30, and no lasting sound should be much more
-    // than twice as loud.
+    // Loudness is given in LUFS at full volume. A good hit of a ball comes to -31, and no lasting sound should be much more than
+    // twice as loud. Balls, cushions, pockets and the break are never played at full volume, hence their high values.
     static readonly Dictionary<string, Func<Synth>> Recipes = new(OfSlots())
     {
         [FXConst.BUTTON_PRESS_SOUND] = () =>
@@ -40,28 +40,26 @@ public static partial class Sounds
             .Loudness(-28),
         [FXConst.PRIVATE_CHAT_NOTIFICATION] = () => Melody(0.6, 0.08, 0.16, A5, E6).Loudness(-18),
         [FXConst.QUESTION] = () => Melody(1.1, 0.16, 0.3, E5, 0, A5).Loudness(-22),
-        [FXConst.TIME_RUNNING_OUT] = () => Clock().Loudness(-20),
-        [FXConst.TIME_UP] = () => Melody(0.9, 0.16, 0.25, A4, E5 / 2).Loudness(-12),
+        [FXConst.TIME_RUNNING_OUT] = () => Clock().Loudness(-24),
+        [FXConst.TIME_UP] = () => Melody(0.9, 0.16, 0.25, A4, E5 / 2).Loudness(-12.4),
         [FXConst.YOUR_TURN] = () => Melody(0.9, 0.11, 0.3, G5, C6).Loudness(-14),
         [FXConst.SEARCH_PLAYER] = () => Search().Loudness(-24),
         [FXConst.MATCH_MATCHING] = () => Melody(1, 0.06, 0.35, C5, G5).Puff(0, 0.02, 0.2, 0.2).Loudness(-24),
 
-        ["Ball Hit Ball Soft"] = () => new Synth(0.2).Strike(0, 1750, 0.022, 1, Synth.Soft)
-            .Strike(0, 820, 0.02, 0.6, Synth.Soft).Puff(0, 0.002, 0.15, 0.3).Loudness(-19),
-        ["Ball Hit Ball Hard"] = () => new Synth(0.16).Strike(0, 2450, 0.016, 1, Synth.Resin)
-            .Strike(0, 640, 0.01, 0.4, Synth.Soft).Puff(0, 0.0015, 0.5, 0.8).Loudness(-19),
+        ["Ball Hit Ball Soft"] = () => new Synth(0.2).Strike(0, 1850, 0.03, 1, Synth.Soft)
+            .Strike(0, 2900, 0.02, 0.35, Synth.Soft).Strike(0, 820, 0.02, 0.3, Synth.Soft).Puff(0, 0.0015, 0.1, 0.6).Loudness(-11),
         ["Ball In Hand"] = () => new Synth(0.3).Strike(0, 1500, 0.01, 0.4, Synth.Resin)
             .Strike(0, 230, 0.05, 0.8, Synth.Wood).Puff(0, 0.03, 0.25, 0.2).Loudness(-28),
-        ["Breaking"] = () => Break().Loudness(-23),
+        ["Breaking"] = () => Break().Loudness(-16),
         ["Foul"] = () => new Synth(0.8).Strike(0, 330, 0.16, 0.9, Synth.Wood)
             .Strike(0.17, 247, 0.24, 1, Synth.Wood).Room(0.25f).Loudness(-24),
         ["Groups"] = () => Melody(0.9, 0.09, 0.25, C5, G5, E5).Loudness(-24),
-        ["Pocketing Ball"] = () => Pocket().Loudness(-27),
-        ["Table Rail"] = () => new Synth(0.35).Strike(0, 96, 0.07, 0.5, Synth.Soft)
-            .Strike(0, 310, 0.04, 1, Synth.Wood).Strike(0, 1150, 0.012, 0.35, Synth.Soft).Puff(0, 0.012, 0.7, 0.15).Loudness(-20),
+        ["Pocketing Ball"] = () => Pocket().Loudness(-11.5),
+        ["Table Rail"] = () => new Synth(0.35).Strike(0, 96, 0.07, 0.3, Synth.Soft)
+            .Strike(0, 310, 0.06, 1, Synth.Wood).Strike(0, 1150, 0.02, 0.35, Synth.Soft).Puff(0, 0.012, 0.5, 0.15).Loudness(-15),
         ["Stick Shot"] = () => new Synth(0.25).Strike(0, 780, 0.022, 0.8, Synth.Wood)
             .Strike(0.001, 1900, 0.01, 0.5, Synth.Resin).Strike(0, 170, 0.04, 0.6, Synth.Soft).Puff(0, 0.004, 0.6, 0.25)
-            .Loudness(-22),
+            .Loudness(-25.2),
     };
 
     public static IEnumerable<string> Names => Recipes.Keys;
@@ -100,8 +98,8 @@ public static partial class Sounds
 
     static Synth Break()
     {
-        var synth = new Synth(0.7).Strike(0, 1500, 0.025, 1, Synth.Resin).Strike(0, 240, 0.05, 0.9, Synth.Wood)
-            .Puff(0, 0.008, 0.8, 0.5);
+        var synth = new Synth(0.7).Strike(0, 1500, 0.03, 0.8, Synth.Resin).Strike(0, 240, 0.07, 0.8, Synth.Wood)
+            .Puff(0, 0.008, 0.5, 0.5);
         for (int i = 1; i <= 16; i++)
         {
             double at = 0.008 * i + synth.Vary(0, 0.004) * i;

@@ -8,9 +8,6 @@ namespace Zorvanta.Game.Ui;
 /// <param name="isLoop">Whether the sound repeats. Tones that outlast its end then continue at its beginning.</param>
 sealed class Synth(double seconds, bool isLoop = false)
 {
-    /// <summary>The highest level in a sound. With a higher one, several sounds at once would be clipped.</summary>
-    const float Highest = 0.7f;
-
     // The tones of each material: their frequency in relation to the lowest one, and their loudness.
     public static readonly (float Ratio, float Share)[] Wood = [(1, 1), (2.57f, 0.45f), (4.9f, 0.2f)];
     public static readonly (float Ratio, float Share)[] Marimba = [(1, 1), (3.93f, 0.22f), (9.2f, 0.05f)];
@@ -120,7 +117,9 @@ sealed class Synth(double seconds, bool isLoop = false)
         return this;
     }
 
-    /// <summary>Scales the sound to its loudness, and fades out its end to avoid a click.</summary>
+    /// <summary>
+    /// Scales the sound to its loudness, and fades out its end to avoid a click. What samples can't hold becomes the clip's gain.
+    /// </summary>
     public Clip ToClip(string name)
     {
         tones.Clear();
@@ -131,14 +130,15 @@ sealed class Synth(double seconds, bool isLoop = false)
             right[i] *= (left.Length - i) / (float)fade;
         }
         float peak = Math.Max(PeakOf(left), PeakOf(right));
-        float gain = Math.Min((float)Math.Pow(10, (loudness - Engine.Audio.Loudness.Of(left, right)) / 20), Highest / peak);
+        float gain = (float)Math.Pow(10, (loudness - Engine.Audio.Loudness.Of(left, right)) / 20);
+        float scale = Math.Min(gain, 1 / peak);
         short[] finished = new short[2 * left.Length];
         for (int i = 0; i < left.Length; i++)
         {
-            finished[2 * i] = (short)MathF.Round(left[i] * gain * short.MaxValue);
-            finished[2 * i + 1] = (short)MathF.Round(right[i] * gain * short.MaxValue);
+            finished[2 * i] = (short)MathF.Round(left[i] * scale * short.MaxValue);
+            finished[2 * i + 1] = (short)MathF.Round(right[i] * scale * short.MaxValue);
         }
-        return new Clip(name, finished);
+        return new Clip(name, finished, gain / scale);
     }
 
     static float PeakOf(float[] side)

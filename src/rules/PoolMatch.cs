@@ -72,9 +72,20 @@ public sealed class PoolMatch : ISeats
     public ShotAction FindShot(Venue venue, string id, bool showsAim)
     {
         var opponent = PoolRules.GetOpponent(Board, this, venue, ActionCount, showsAim, PoolRules.GetLuck(id, ActionCount));
-        var shot = opponent.GetAction().Last()!;
-        (shot.Id, shot.ownerName, shot.IsSimulateAction) = (ActionCount, TurnPlayer.Username, true);
-        return shot;
+        return ForTurnPlayer(opponent.GetAction().Last()!);
+    }
+
+    /// <summary>
+    /// Returns the shot for a player who isn't there: the one that the clock makes for somebody who doesn't move, wherever the cue
+    /// points.
+    /// </summary>
+    /// <param name="id">The match's id. It decides where the cue points.</param>
+    public ShotAction GetClockShot(string id)
+    {
+        var (sin, cos) = Math.SinCos(PoolRules.GetLuck(id, ActionCount).NextDouble() * Math.Tau);
+        var cueBall = Board.GetCueBall().Ball.pos;
+        return ForTurnPlayer(
+            new() { x = cos, y = sin, force = MatchRules.ClockForce, cueBallX = cueBall.x, cueBallY = cueBall.y });
     }
 
     /// <summary>Reads a received action: the opening board or a shot.</summary>
@@ -104,6 +115,12 @@ public sealed class PoolMatch : ISeats
                 throw new InvalidDataException($"A {action.GetType().Name} is no move.");
         }
         ActionCount++;
+    }
+
+    ShotAction ForTurnPlayer(ShotAction shot)
+    {
+        (shot.Id, shot.ownerName, shot.IsSimulateAction) = (ActionCount, TurnPlayer.Username, true);
+        return shot;
     }
 
     void Shoot(ShotAction shot)

@@ -9,6 +9,9 @@ public static class MatchRules
     /// <summary>In seconds. After that, the computer shoots for the player.</summary>
     public const int TurnTime = 30;
 
+    /// <summary>The force of a shot that the clock makes, 0 to 1.</summary>
+    public const float ClockForce = 0.8f;
+
     /// <summary>How many draws a player may offer in a match.</summary>
     public const int MAX_DRAW_PROPOSALS = 5;
 }

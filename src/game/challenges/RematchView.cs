@@ -41,7 +41,7 @@ public sealed class RematchView(MatchSummaryResultView result) : View
         Listen(Challenges.Confirmed, _ => OnConfirmed());
         // An opponent who left during the match can't be asked.
         result.RematchButton.IsActive = opponent != null
-            && Endings.Find(match)?.Reason is not (MatchEndedResponse.PLAYER_LEFT or MatchEndedResponse.PLAYER_AWAY)
+            && Endings.Find(match)?.Reason != MatchEndedResponse.PLAYER_LEFT
             && match.Venue is { } venue && VenueValidator.Validate(me, venue)
             && !(me.IamRegisteredGuest() && me.Level > LastLevelOfGuests);
         result.RematchAsked = Ask;

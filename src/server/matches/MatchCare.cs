@@ -25,9 +25,6 @@ sealed class MatchCare : IFeature
     /// <summary>Clients send something every few seconds. After this time without a message a player is disconnected.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(20);
 
-    /// <summary>How long a match waits when none of its players is connected.</summary>
-    static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(2);
-
     /// <summary>How long clients may take to show the end of the match before the table is closed.</summary>
     static readonly TimeSpan LongestEnd = TimeSpan.FromMinutes(1);
 
@@ -93,14 +90,13 @@ sealed class MatchCare : IFeature
             return;
         }
         if (sessions.Count > 0) match.NoteVisit();
-        if (match.TimeSinceVisit > LongestAbsence)
+        if (match.IsDeserted && match.IsInterrupted)
         {
-            if (match.IsInterrupted) Cancel(match);
-            else match.Abandon();
+            Cancel(match);
             return;
         }
-        // The server is still computing the last shot.
-        if (sessions.Count == 0 || match.Room.IsBusy) return;
+        // The match waits for its players, or the server is still computing the last shot.
+        if (match.Room.IsBusy || (sessions.Count == 0 && !match.IsDeserted)) return;
         match.PlayForAbsent();
         foreach (var session in sessions.Where(session => time.GetElapsedTime(session.LastHeard) > LongestSilence).ToArray())
             session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);

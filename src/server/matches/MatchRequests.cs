@@ -67,7 +67,7 @@ sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRe
     /// </summary>
     void Compare(RunningMatch match, Session session, MatchResultRequest result)
     {
-        if (match.Ending.IsTrue(result))
+        if (match.Ending.Result?.Matches(result) == true)
         {
             var seat = match.SeatOf(session);
             seat.HasReported = true;

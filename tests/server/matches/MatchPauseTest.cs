@@ -56,36 +56,6 @@ public sealed class MatchPauseTest : IDisposable
         Assert.True(Assert.Single(new MatchPlayer(next, "Anna").Guest.Answer!.MissedMatches).isInvalid);
     }
 
-    /// <summary>
-    /// Too many shots of the computer cost a player the win, so both kinds must be counted across a stop of the server.
-    /// </summary>
-    [Fact]
-    public void AfterAStopItIsKnownWhoMadeWhichShots()
-    {
-        string before;
-        using (var first = new Table(folder))
-        {
-            var players = SitDown(first, "Anna", "Ben");
-            while (players[0].Hashes.Count < 12)
-            {
-                first.Until(() => !first.Server.IsWorkingOut);
-                first.Pass(TimeSpan.FromSeconds(1));
-                first.Turn();
-                if (players[0].Hashes.Count == 6) players[1].Guest.Client.Disconnect();
-                foreach (var player in players) player.Play();
-            }
-            first.Until(() => !first.Server.IsWorkingOut);
-            before = Count(first);
-        }
-        using var next = new Table(folder);
-        next.Until(() => !next.Server.IsWorkingOut);
-        Assert.Equal(before, Count(next));
-        Assert.Matches(@"Ben: [1-9]\d* \+ [1-9]", before);
-
-        static string Count(Table table) => string.Join(", ", table.Server.Matches.Matches.Single().Seats
-            .Select(seat => $"{seat.Name}: {seat.OwnShots} + {seat.ReplacedShots}"));
-    }
-
     /// <summary>Lets the players look for matches, two at a time.</summary>
     static MatchPlayer[] SitDown(Table table, params string[] names)
     {

@@ -60,7 +60,7 @@ sealed class MatchPlayer
     public string? Opponent { get; private set; }
 
     /// <summary>Whether to shoot like a computer opponent instead of at random.</summary>
-    public bool IsSkilled { get; init; }
+    public bool IsSkilled { get; set; }
 
     /// <summary>The server's message about the end of the match; null while it goes on.</summary>
     public MatchEndedResponse? Ended { get; private set; }
@@ -88,7 +88,8 @@ sealed class MatchPlayer
     public bool HasTurn => Match?.TurnPlayer.Username == Name;
 
     /// <summary>Does what is due next, once: shoots, or reports the result.</summary>
-    public void Play()
+    /// <param name="change">Changes the player's shots.</param>
+    public void Play(Action<ShotAction>? change = null)
     {
         if (!IsAtTable || Match == null || asked == Match.ActionCount) return;
         asked = Match.ActionCount;
@@ -98,7 +99,7 @@ sealed class MatchPlayer
         }
         else if (HasTurn)
         {
-            var shot = CreateShot();
+            var shot = CreateShot(change: change);
             Send(shot);
             Follow(shot);
         }

@@ -58,6 +58,8 @@ public sealed class MatchTest : IDisposable
         Play(anna);
 
         Assert.Equal(anna.Match!.Winner?.Username == "Anna" ? 50 : anna.Match.Winner == null ? -25 : -100, anna.Gain);
+        // The loser gets some points, too, even a house player.
+        Assert.All(anna.Ended!.Points, points => Assert.True(points > 0));
         Assert.DoesNotContain(anna.Guest.Heard, line => line.StartsWith($"{anna.Opponent} "));
     }
 
@@ -117,6 +119,7 @@ public sealed class MatchTest : IDisposable
     public void CheatingLosesTheMatch(string name)
     {
         var (anna, ben) = Meet();
+        ben.IsSkilled = true;
         var (isInTurn, tryIt) = Tricks[name];
         Play(until: () => anna.Hashes.Count > 4 && ben.Hashes.Count == anna.Hashes.Count && anna.HasTurn == isInTurn, anna, ben);
         int before = ben.Hashes.Count;
@@ -273,7 +276,10 @@ public sealed class MatchTest : IDisposable
         Assert.InRange(longTurns, 1, 3);
     }
 
-    /// <summary>The opponent's client has been changed to ask for shots at once, and to shoot at once.</summary>
+    /// <summary>
+    /// The opponent's client has been changed to ask for shots at once, and to shoot at once and so softly that hardly anything
+    /// rolls.
+    /// </summary>
     [Fact]
     public void AnOpponentCantUseUpTheMatchWhileAPlayerReconnects()
     {
@@ -286,9 +292,10 @@ public sealed class MatchTest : IDisposable
             table.Until(() => !table.Server.IsWorkingOut);
             table.Pass(TimeSpan.FromSeconds(0.1));
             Turn();
-            anna.Play();
+            anna.Play(shot => shot.force = 0.01);
         }
-        Assert.InRange(anna.Hashes.Count - before, 1, 3);
+        // Ben's shot and one of Anna's.
+        Assert.Equal(2, anna.Hashes.Count - before);
     }
 
     [Fact]
@@ -490,25 +497,20 @@ public sealed class MatchTest : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void IfNeitherPlayerReturnsTheOneWhoStayedLongerWins(bool givesUp)
+    /// <summary>Anna is losing when Ben's connection breaks, and closes the game at once.</summary>
+    [Fact]
+    public void AMatchToWhichNobodyReturnsIsDecidedAtTheTable()
     {
         var (anna, ben) = Meet();
-        table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
-        if (givesUp) anna.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
-        else anna.Guest.Client.Disconnect();
-        Pass();
+        ben.IsSkilled = true;
+        Play(until: () => ben.HasTurn && ben.Match!.TurnPlayer.TurnCount == 5, anna, ben);
         ben.Guest.Client.Disconnect();
-        for (int second = 0; second < 130; second++) Pass();
+        Pass(seconds: 1);
+        anna.Guest.Client.Disconnect();
+        Pass(seconds: 118);
+        Assert.Equal(1, table.Server.Matches.Count);
+        Pass(seconds: 30);
         Assert.Equal((0, -100, 50), (table.Server.Matches.Count, anna.Gain, ben.Gain));
-
-        void Pass()
-        {
-            table.Clock.Advance(TimeSpan.FromSeconds(1));
-            table.Turn();
-        }
     }
 
     [Fact]
@@ -530,11 +532,9 @@ public sealed class MatchTest : IDisposable
 
     /// <summary>Ben plays much better than Anna, but is disconnected during some turns.</summary>
     [Theory]
-    [InlineData(1, 50, "")]
-    [InlineData(2, 50, "")]
-    [InlineData(3, -100, MatchEndedResponse.COMPUTER_PLAYED)]
-    [InlineData(6, -100, MatchEndedResponse.COMPUTER_PLAYED)]
-    public void AWinDoesntCountWhenTheComputerHasPlayedTooMuchOfIt(int absences, int gain, string reason)
+    [InlineData(1)]
+    [InlineData(6)]
+    public void APlayerWhoWasAwayWinsByTheResultAtTheTable(int absences)
     {
         var anna = new MatchPlayer(table, "Anna", seed: 1);
         var ben = new MatchPlayer(table, "Ben") { IsSkilled = true };
@@ -552,24 +552,24 @@ public sealed class MatchTest : IDisposable
         Play(anna, ben);
 
         Assert.Equal("Ben", anna.Match!.Winner?.Username);
-        Assert.Equal((gain, -50 - gain, reason), (ben.Gain, anna.Gain, anna.Ended!.Reason));
-        Assert.Equal(gain > 0 ? 100 : 20, ben.Points);
+        Assert.Equal((50, -100, 100, ""), (ben.Gain, anna.Gain, ben.Points, anna.Ended!.Reason));
     }
 
-    [Fact]
-    public void TheOpponentSeesTheLastShotThatTheComputerMakesForAnAbsentPlayer()
+    /// <summary>Ben disappears in the middle of the match, when one of the two is far ahead.</summary>
+    [Theory]
+    [InlineData(true, 50, 100)]
+    [InlineData(false, -100, 0)]
+    public void TheTableDecidesAlsoForAPlayerWhoDoesntReturn(bool isAhead, int gain, int points)
     {
-        var anna = new MatchPlayer(table, "Anna", seed: 1);
-        var ben = new MatchPlayer(table, "Ben", seed: 2);
-        foreach (var player in new[] { anna, ben }) player.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
-        table.Until(() => anna.IsAtTable && ben.IsAtTable);
-        const int turnsBefore = TurnAnalizerCarambole.TURNS_TO_FINISH_MATCH - 1;
-        Play(until: () => ben.HasTurn && ben.Match!.TurnPlayer.TurnCount == turnsBefore, anna, ben);
+        var (anna, ben) = Meet();
+        (isAhead ? ben : anna).IsSkilled = true;
+        Play(until: () => ben.HasTurn && ben.Match!.TurnPlayer.TurnCount == 5, anna, ben);
+        anna.IsSkilled = false;
         ben.Guest.Client.Disconnect();
         Play(until: () => anna.Ended != null, anna);
 
-        Assert.Equal("Ben", anna.Match!.Winner?.Username);
-        Assert.Equal((50, -100, true), (anna.Gain, ben.Gain, anna.Ended!.HasLastShot));
+        Assert.Equal(isAhead ? "Ben" : "Anna", anna.Match!.Winner?.Username);
+        Assert.Equal((gain, points, true), (ben.Gain, ben.Points, anna.Ended!.HasLastShot));
     }
 
     [Theory]
@@ -669,7 +669,7 @@ public sealed class MatchTest : IDisposable
                 Assert.Equal(hash, anna.Hashes[shots - 1]);
                 anna.Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
             }
-            for (int second = 0; second < 130; second++)
+            for (int second = 0; second < 150; second++)
             {
                 next.Until(() => !next.Server.IsWorkingOut);
                 next.Pass(TimeSpan.FromSeconds(1));
@@ -787,24 +787,16 @@ public sealed class MatchTest : IDisposable
             string[] ids = [.. players.Select(player => $"{table.Server.Accounts.FindByName(player.Name)!.Id}")];
             var info = table.Server.MatchRecords.Find(table.Server.MatchRecords.ListOf(zone, ids)).Single().matchFinishInfo;
             var first = info.results["server"].firstPositionNames;
-            bool hasComputerWon = players.Any(player => player.Ended?.Reason == MatchEndedResponse.COMPUTER_PLAYED);
-            if (info.offlinePlayerNames.Count == 0 && !hasComputerWon)
-            {
-                Assert.Equal(
-                    witness.Match!.Winner is { } winner ? [winner.Username] : players.Select(player => player.Name), first);
-                Assert.Equal(
-                    players.Select(player => witness.Match.GetScore(player.Name)),
-                    ids.Select(id => info.scores.TryGetValue(id, out int score) ? score : (int?)null));
-            }
+            Assert.Equal(
+                witness.Match!.Winner is { } winner ? [winner.Username] : players.Select(player => player.Name), first);
+            Assert.Equal(
+                players.Select(player => witness.Match.GetScore(player.Name)),
+                ids.Select(id => info.scores.TryGetValue(id, out int score) ? score : (int?)null));
             foreach (var player in players)
             {
                 if (player.Match!.IsOver) Assert.Equal(witness.Hashes, player.Hashes);
-                // Otherwise the winner's client would show the end before the last ball has come to rest.
-                if (player.Ended is { Coins: > 100 } && witness.Match!.Winner?.Username == player.Name)
-                    Assert.Equal("", player.Ended.Reason);
-                bool isAway = info.offlinePlayerNames.Contains(player.Name);
-                // Players count as absent only if a computer made their last shot.
-                if (isAway) Assert.Contains(player.Name, witness.Replaced);
+                // Otherwise the client would show the end before the last ball has come to rest.
+                Assert.Equal("", player.Ended?.Reason ?? "");
                 Assert.Equal(!first.Contains(player.Name) ? -100 : first.Count == 2 ? -25 : 50, player.Gain);
             }
         }
@@ -834,6 +826,17 @@ public sealed class MatchTest : IDisposable
         ben.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
         table.Until(() => anna.IsAtTable && ben.IsAtTable);
         return (anna, ben);
+    }
+
+    /// <summary>Lets time pass for the server, while the clients neither hear nor say anything.</summary>
+    void Pass(int seconds)
+    {
+        for (int step = 0; step < 4 * seconds; step++)
+        {
+            table.Until(() => !table.Server.IsWorkingOut);
+            table.Clock.Advance(TimeSpan.FromSeconds(0.25));
+            table.Server.Advance();
+        }
     }
 
     void Turn()

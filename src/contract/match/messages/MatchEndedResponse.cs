@@ -10,12 +10,6 @@ public sealed class MatchEndedResponse
     /// <summary>Why a match ended without a last shot: one player left it, or neither was playing any more.</summary>
     public const string PLAYER_LEFT = "PLAYER_LEFT", NOBODY_PLAYS = "NOBODY_PLAYS";
 
-    /// <summary>Why a win doesn't count: the computer made too many of the player's shots.</summary>
-    public const string COMPUTER_PLAYED = "COMPUTER_PLAYED";
-
-    /// <summary>The match ended with a shot that the computer made for a player who wasn't there. That player has lost.</summary>
-    public const string PLAYER_AWAY = "PLAYER_AWAY";
-
     [SfsConvert("a")] public string MatchId { get; set; } = "";
     [SfsConvert("b")] public List<string> FirstPositionNames { get; set; } = [];
     [SfsConvert("c")] public List<string> SecondPositionNames { get; set; } = [];
@@ -30,5 +24,5 @@ public sealed class MatchEndedResponse
     [SfsConvert("f")] public string Reason { get; set; } = "";
 
     /// <summary>Whether the match ended with a shot, which the game shows before the result.</summary>
-    public bool HasLastShot => Reason is "" or COMPUTER_PLAYED or PLAYER_AWAY;
+    public bool HasLastShot => Reason.Length == 0;
 }

@@ -16,8 +16,6 @@ public sealed class ShotCommand(
     /// <summary>In milliseconds: how long the computer seems to think.</summary>
     const int ThinkingTime = 1000;
 
-    const float TimeoutPower = 0.8f;
-
     protected override void Run()
     {
         // Nothing moves now, so a garbage collection disturbs less here than during the shot.
@@ -75,7 +73,7 @@ public sealed class ShotCommand(
 
     protected override void TimeoutAction()
     {
-        boardManager.SetNextPower(TimeoutPower);
+        boardManager.SetNextPower(MatchRules.ClockForce);
         boardManager.ComunicateShot(isByClock: true);
     }
 

@@ -89,12 +89,10 @@ public sealed class MatchFinisher(
 
     string Explain(MatchEndedResponse ended) => ended.Reason switch
     {
-        MatchEndedResponse.PLAYER_LEFT or MatchEndedResponse.PLAYER_AWAY => string.Join(' ', Seats(ended.SecondPositionNames)
+        MatchEndedResponse.PLAYER_LEFT => string.Join(' ', Seats(ended.SecondPositionNames)
             .Where(player => !player.IsHuman())
             .Select(player => Trans.Vars(Trans.Game.opponent_gave_up, ("player", player.ShownName())))),
         MatchEndedResponse.NOBODY_PLAYS => Trans.Game.nobody_plays,
-        MatchEndedResponse.COMPUTER_PLAYED => string.Join(' ', Seats(ended.SecondPositionNames)
-            .Select(player => Trans.Vars(Trans.Game.computer_played, ("player", player.ShownName())))),
         _ => playedReason,
     };
 

@@ -15,7 +15,7 @@ sealed class DrawOffers(MatchSeats seats, MatchEnding ending)
         seat.Proposals++;
         var other = seats.Opposite(seat);
         bool bothWantIt = proposer == other;
-        if (bothWantIt || other.IsHouse && other.Score < seat.Score && !seat.IsPlayedByComputer)
+        if (bothWantIt || other.IsHouse && other.Score < seat.Score)
         {
             Agree();
         }

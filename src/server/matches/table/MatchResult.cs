@@ -2,7 +2,7 @@ using Zorvanta.Contract.Match;
 
 namespace Zorvanta.Server.Matches;
 
-/// <summary>How a match ended. In a draw all players are first; when no player stayed to the end, all are second.</summary>
+/// <summary>How a match ended. In a draw all players are first.</summary>
 sealed record MatchResult(IReadOnlyList<MatchSeat> First, IReadOnlyList<MatchSeat> Second)
 {
     public bool IsDraw => Second.Count == 0;

@@ -27,20 +27,8 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>How many actions the match had when the player last came back to it.</summary>
     public int LastReturn { get; set; }
 
-    /// <summary>The computer made the last shot, as the player was away.</summary>
-    public bool IsReplaced { get; set; }
-
-    /// <summary>Shots that the player has made.</summary>
-    public int OwnShots { get; set; }
-
-    /// <summary>Shots that the computer has made for the seat.</summary>
-    public int ReplacedShots { get; set; }
-
-    /// <summary>
-    /// Whether the computer has made so many of the player's shots that a win would be its own. It plays better than most people.
-    /// One or two shots after a disconnect don't matter; more than about a fifth of all do.
-    /// </summary>
-    public bool IsPlayedByComputer => !IsHouse && ReplacedShots > Math.Max(2, 1 + OwnShots / 4);
+    /// <summary>When the server last shot for the player, as they were away.</summary>
+    public long LastReplaced { get; set; }
 
     /// <summary>Whether the player's client has reported how the match ended.</summary>
     public bool HasReported { get; set; }
@@ -54,7 +42,10 @@ sealed record MatchSeat(long Account, string Name, bool IsHouse)
     /// <summary>The number of the player's last shots that were made by their client because the time had run out.</summary>
     public int ClockShots { get; set; }
 
-    /// <summary>Whether the player was connected when the match ended, or at least made their last shot themselves.</summary>
+    /// <summary>
+    /// Whether the player gets what the result brings. Losers get a few points, but not if they have given up or are away at the
+    /// end.
+    /// </summary>
     public bool HasStayed { get; set; }
 
     /// <summary>The player's score after the last shot; null in games without a score.</summary>

@@ -12,12 +12,21 @@ sealed class RunningMatch
     const int ShotsOfSleepers = 3;
 
     /// <summary>Players who reconnect within this time still play their turn themselves.</summary>
-    static readonly TimeSpan ShortestAbsence = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan ShortestAbsence = TimeSpan.FromSeconds(6);
 
     /// <summary>
     /// How long clients may take to show how an absent player or a house player aims, before the server shoots without them.
     /// </summary>
     static readonly TimeSpan TimeForEmptySeat = TimeSpan.FromSeconds(60);
+
+    /// <summary>
+    /// The shortest time between two shots for an absent player, about as long as a round takes at the table. Otherwise a changed
+    /// client could use up the match by shooting at once, before the player is back.
+    /// </summary>
+    static readonly TimeSpan PauseOfEmptySeat = TimeSpan.FromSeconds(15);
+
+    /// <summary>How long a match waits when none of its players is connected.</summary>
+    static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(2);
 
     readonly MatchSeats seats;
     readonly TimeProvider time;
@@ -72,14 +81,16 @@ sealed class RunningMatch
 
     public TimeSpan Age => time.GetElapsedTime(began);
 
-    /// <summary>How long no player has been connected to the match.</summary>
-    public TimeSpan TimeSinceVisit => time.GetElapsedTime(lastVisit);
+    /// <summary>Whether no player has been connected for so long that none is expected back.</summary>
+    public bool IsDeserted => TimeSinceVisit > LongestAbsence;
 
     /// <summary>Whether the server was stopped during the match and no player has returned yet.</summary>
     public bool IsInterrupted { get; set; }
 
     /// <summary>When the clients were last asked whether they are still connected.</summary>
     public long LastCall { get; set; }
+
+    TimeSpan TimeSinceVisit => time.GetElapsedTime(lastVisit);
 
     public MatchSeat SeatOf(Session session) => seats.Of(session);
 
@@ -99,7 +110,7 @@ sealed class RunningMatch
         int clockShots = action.IsSimulateAction ? seat.ClockShots + 1 : 0;
         Clock.Charge(seat);
         Table.Play(session, action, body);
-        (seat.ClockShots, seat.IsReplaced) = (clockShots, false);
+        seat.ClockShots = clockShots;
     }
 
     /// <summary>
@@ -123,20 +134,17 @@ sealed class RunningMatch
     }
 
     /// <summary>
-    /// Shoots for an absent player or a house player whose turn it is, once a client has requested it or has taken too long.
+    /// Shoots for an absent player or a house player whose turn it is, once a client has requested it or has taken too long. In a
+    /// deserted match nobody has to be waited for.
     /// </summary>
     public void PlayForAbsent()
     {
         var seat = Table.TurnSeat;
-        var absence = time.GetElapsedTime(seat.LastSeen);
-        if (SessionOf(seat) != null || absence < ShortestAbsence) return;
-        if (askedShot != Table.ActionCount && Clock.Elapsed <= TimeForEmptySeat) return;
+        if (SessionOf(seat) != null || (!IsDeserted && !IsShotDue(seat))) return;
         if (!seat.IsHouse)
         {
-            // A changed client could ask for one shot after another, and end the match before the player is back.
-            if (Clock.Elapsed < Table.RollingTime) return;
-            Clock.Charge(seat, absence);
-            seat.IsReplaced = true;
+            Clock.Charge(seat, absence: time.GetElapsedTime(seat.LastSeen));
+            seat.LastReplaced = time.GetTimestamp();
         }
         // A player who has just come back sees the shot without the aiming, unless the match only begins.
         bool hasJustReturned = Table.ActionCount > 1 && Seats.Any(other => other.LastReturn == Table.ActionCount);
@@ -153,7 +161,7 @@ sealed class RunningMatch
         Table.Finish();
         if (IsOver) return;
         if (Table.IsOver)
-            Ending.DecideByTable(Table.Winner is { } winner ? new([winner], [seats.Opposite(winner)]) : new(Seats, []));
+            Ending.Decide(Table.Winner is { } winner ? new([winner], [seats.Opposite(winner)]) : new(Seats, []));
         else if (Seats.All(seat => seat.ClockShots >= ShotsOfSleepers))
             Ending.Decide(new(Seats, []), MatchEndedResponse.NOBODY_PLAYS);
     }
@@ -174,21 +182,11 @@ sealed class RunningMatch
         if (!Room.IsBusy && seat == Table.TurnSeat) Clock.Excuse(seat);
     }
 
-    /// <summary>Handles a player who leaves for good: the opponent wins, even one whom the computer has replaced.</summary>
+    /// <summary>Handles a player who leaves for good: the opponent wins, even one who is away.</summary>
     public void GiveUp(MatchSeat seat)
     {
         seat.HasLeft = true;
-        if (!IsOver) Ending.DecideFor([.. Seats.Where(other => !other.HasLeft)]);
-    }
-
-    /// <summary>
-    /// Ends a match that all players have left. Of two persons the one who stayed longer wins; against a house player, nobody
-    /// does.
-    /// </summary>
-    public void Abandon()
-    {
-        MatchSeat[] last = [.. Seats.Where(seat => seat.LastSeen == lastVisit)];
-        Ending.DecideFor(last.Length == 1 && !Seats.Any(seat => seat.IsHouse) ? last : []);
+        if (!IsOver) Ending.Decide(new([seats.Opposite(seat)], [seat]), MatchEndedResponse.PLAYER_LEFT);
     }
 
     /// <summary>Reports the result and the earnings to the players who are still connected.</summary>
@@ -214,4 +212,9 @@ sealed class RunningMatch
 
     /// <inheritdoc cref="ServerTable.Story"/>
     public string Story => $"Match {Id}, {Zone}, {string.Join(" and ", Seats.Select(seat => seat.Name))}:\n{Table.Story}";
+
+    bool IsShotDue(MatchSeat seat) =>
+        time.GetElapsedTime(seat.LastSeen) >= ShortestAbsence
+        && (askedShot == Table.ActionCount || Clock.Elapsed > TimeForEmptySeat)
+        && (seat.IsHouse || (Clock.Elapsed >= Table.RollingTime && time.GetElapsedTime(seat.LastReplaced) >= PauseOfEmptySeat));
 }

@@ -101,7 +101,7 @@ sealed class ServerTable
     /// <param name="showsAim">Whether the clients have shown the aiming for this shot.</param>
     public void PlayByItself(Venue venue, string id, bool showsAim) => Start(() =>
     {
-        var action = Serializer.Normalize(match.FindShot(venue, id, showsAim));
+        var action = Serializer.Normalize(TurnSeat.IsHouse ? match.FindShot(venue, id, showsAim) : match.GetClockShot(id));
         Run(action);
         ownShot = action;
     });
@@ -166,8 +166,6 @@ sealed class ServerTable
     void Run(ActionBase action)
     {
         statusBeforeLast = match.SnapStatus();
-        if (action is ShotAction { IsSimulateAction: true }) TurnSeat.ReplacedShots++;
-        else if (action is ShotAction) TurnSeat.OwnShots++;
         match.Play(action);
         hashes.Add(match.Hash);
     }

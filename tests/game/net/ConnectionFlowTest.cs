@@ -120,17 +120,20 @@ public sealed class ConnectionFlowTest
         Assert.InRange(visits.Count, 6, 12);
     }
 
-    [Fact]
-    public void TheGameReconnectsBeforeTheServerPlaysForThePlayer()
+    /// <param name="seconds">How long the connection can't be restored.</param>
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(4, 6)]
+    public void TheGameReconnectsBeforeTheServerPlaysForThePlayer(double seconds, int atMost)
     {
         using var game = new OnlineGame(isWhole: false);
         game.WaitFor("Home");
         var server = game.Get<ISmartfoxServerMediator>();
         for (int i = 0; i < 10; i++)
         {
-            game.Cut(0);
+            game.Cut(seconds);
             game.RunUntil(() => !server.IsLoggedIn, "break");
-            game.RunUntil(() => server.IsLoggedIn, "way back", atMost: 4);
+            game.RunUntil(() => server.IsLoggedIn, "way back", atMost);
             game.Run(1);
         }
     }

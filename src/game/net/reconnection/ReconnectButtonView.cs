@@ -21,9 +21,10 @@ public sealed class ReconnectButtonView : View
     const int SilentTryAfterGameError = 15_000;
 
     /// <summary>
-    /// The pauses between attempts, which double each time. The first is short, because most disconnects last only a moment.
+    /// The pauses between attempts, which double each time. They are short, because the opponent waits, and after six seconds the
+    /// server starts to shoot for a disconnected player.
     /// </summary>
-    const int FirstTry = 500, LongestPause = 10_000;
+    const int FirstTry = 500, LongestPause = 1500;
 
     readonly List<int> waits = [];
     int pause = FirstTry;
@@ -37,6 +38,7 @@ public sealed class ReconnectButtonView : View
     [Inject] public Reconnection Reconnection { get; set; } = null!;
     [Inject] public ISystemStatus SystemStatus { get; set; } = null!;
     [Inject] public MyTimer Timer { get; set; } = null!;
+    [Inject] public Random Random { get; set; } = null!;
 
     public required LocalizedText Message { get; init; }
     public required DisplayObject LogoutButton { get; init; }
@@ -71,7 +73,8 @@ public sealed class ReconnectButtonView : View
         CancelWaits();
         if (pause > SettleTime) Show();
         else Wait(Show, SilentTry);
-        if (Reconnection.IsAllowed) WaitForPlayer(SfsMediator.Reconnect, pause);
+        // All players lose the connection at the same moment when the server restarts, but shouldn't come back at the same moment.
+        if (Reconnection.IsAllowed) WaitForPlayer(SfsMediator.Reconnect, Random.Next(pause / 2, pause));
         pause = Math.Min(2 * pause, LongestPause);
     }
 

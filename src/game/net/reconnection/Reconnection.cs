@@ -13,8 +13,8 @@ public sealed class Reconnection(
 
     static readonly TimeSpan FirstPause = TimeSpan.FromSeconds(1), LongestPause = TimeSpan.FromSeconds(30);
 
-    /// <summary>Short, because after five seconds the server starts to play for a disconnected player.</summary>
-    static readonly TimeSpan LongestPauseOfBadLine = TimeSpan.FromSeconds(2);
+    /// <summary>Short, because after six seconds the server starts to play for a disconnected player.</summary>
+    static readonly TimeSpan LongestPauseOfBadLine = TimeSpan.FromSeconds(1.5);
 
     /// <summary>A connection that lasted this long was successful, so the next attempt needs no pause.</summary>
     static readonly TimeSpan GoodConnection = TimeSpan.FromSeconds(5);

@@ -98,13 +98,23 @@ sealed class MatchCare : IFeature
         // The match waits for its players, or the server is still computing the last shot.
         if (match.Room.IsBusy || (sessions.Count == 0 && !match.IsDeserted)) return;
         match.PlayForAbsent();
-        foreach (var session in sessions.Where(session => time.GetElapsedTime(session.LastHeard) > LongestSilence).ToArray())
-            session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
+        if (sessions.Any(session => time.GetElapsedTime(session.LastHeard) > LongestSilence)) EndSilence(sessions);
         if (!match.Room.IsBusy && match.Clock.IsOver && match.SessionOf(match.Table.TurnSeat) is { } late)
             SendAway(late, match);
         if (time.GetElapsedTime(match.LastCall) < TimeBetweenCalls) return;
         match.LastCall = time.GetTimestamp();
         match.Tell(ExtensionRequestTypes.REQUEST_CONNECTION_STATUS);
+    }
+
+    /// <summary>
+    /// Disconnects the players who have fallen silent. If the server's own connection has broken, they were last heard a few
+    /// seconds apart, and have to go at the same moment to get their stakes back.
+    /// </summary>
+    void EndSilence(IEnumerable<Session> sessions)
+    {
+        var limit = LongestSilence - TimeBetweenCalls;
+        foreach (var session in sessions.Where(session => time.GetElapsedTime(session.LastHeard) > limit).ToArray())
+            session.Disconnect(DisconnectionTypes.CONNECTION_CHECKER);
     }
 
     /// <summary>

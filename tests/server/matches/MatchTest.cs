@@ -513,6 +513,26 @@ public sealed class MatchTest : IDisposable
         Assert.Equal((0, -100, 50), (table.Server.Matches.Count, anna.Gain, ben.Gain));
     }
 
+    /// <summary>The server's own connection breaks. It either notices that at once, or just hears nobody any more.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PlayersWhoDisappearTogetherGetTheirStakesBack(bool isNoticed)
+    {
+        var (anna, ben) = Meet();
+        table.Until(() => anna.Hashes.Count + ben.Hashes.Count == 2);
+        anna.Request(ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS);
+        Pass(seconds: 4);
+        ben.Request(ExtensionRequestTypes.RESPONSE_CONNECTION_STATUS);
+        table.Server.Advance();
+        if (isNoticed)
+            foreach (var player in new[] { anna, ben }) player.Guest.Client.Disconnect();
+        Pass(seconds: 150);
+        Assert.Equal((0, 0, 0), (table.Server.Matches.Count, anna.Gain, ben.Gain));
+        ben.Enter();
+        Assert.True(Assert.Single(ben.Guest.Answer!.MissedMatches).isInvalid);
+    }
+
     [Fact]
     public void APlayerWhoReturnedIsPaidForADraw()
     {

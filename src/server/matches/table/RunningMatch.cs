@@ -84,7 +84,10 @@ sealed class RunningMatch
     /// <summary>Whether no player has been connected for so long that none is expected back.</summary>
     public bool IsDeserted => TimeSinceVisit > LongestAbsence;
 
-    /// <summary>Whether the server was stopped during the match and no player has returned yet.</summary>
+    /// <summary>
+    /// Whether it isn't the players' fault if none is connected now: the server was stopped, or two persons disappeared at the same
+    /// moment, as when the server's own connection breaks.
+    /// </summary>
     public bool IsInterrupted { get; set; }
 
     /// <summary>When the clients were last asked whether they are still connected.</summary>
@@ -169,7 +172,7 @@ sealed class RunningMatch
     /// <summary>Notes that players are connected now.</summary>
     public void NoteVisit()
     {
-        (lastVisit, IsInterrupted) = (time.GetTimestamp(), false);
+        (lastVisit, IsInterrupted) = (time.GetTimestamp(), Room.Sessions.Count == Seats.Count);
         foreach (var session in Room.Sessions) SeatOf(session).LastSeen = lastVisit;
     }
 

@@ -43,6 +43,7 @@ public sealed class GameServer : IDisposable
     readonly string? dataFolder;
     readonly FolderLock? folderLock;
     Door? door;
+    DiskReserve? reserve;
     Task backup = Task.CompletedTask;
     long lastTurn;
     int busyTurns;
@@ -210,6 +211,7 @@ public sealed class GameServer : IDisposable
         string? file = dataFolder == null ? null : Path.Combine(dataFolder, "server.pfx");
         var certificate = ServerCertificate.LoadOrCreate(database, file, log);
         door = new(new(address, port), certificate, time, log);
+        if (folderLock != null) reserve = new(dataFolder!, log);
         return door.Port;
     }
 
@@ -259,6 +261,7 @@ public sealed class GameServer : IDisposable
 
     public void Dispose()
     {
+        if (reserve != null) Guard(reserve.Dispose);
         foreach (var feature in Features) Guard(feature.Stop);
         door?.Dispose();
         foreach (var session in Sessions) session.Dispose();

@@ -46,6 +46,13 @@ sealed class Bookings(MatchBook book, PlayerRecords players, TimeProvider time, 
     {
         if (late.Count == 0 || time.GetElapsedTime(lastTry) < TimeBetweenTries) return;
         lastTry = time.GetTimestamp();
+        BookLate();
+    }
+
+    public void Stop() => BookLate();
+
+    void BookLate()
+    {
         foreach (var booking in late.ToArray())
         {
             if (!TryBook(booking)) return;

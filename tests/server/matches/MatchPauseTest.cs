@@ -1,3 +1,5 @@
+using System.Net;
+using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Headless;
 
@@ -54,6 +56,25 @@ public sealed class MatchPauseTest : IDisposable
         Assert.Empty(next.Server.MatchRecords.FindOpen());
         Assert.Equal(Coins, next.Server.Coins.Balance(next.Server.Accounts.FindByName("Anna")!.Id));
         Assert.True(Assert.Single(new MatchPlayer(next, "Anna").Guest.Answer!.MissedMatches).isInvalid);
+    }
+
+    /// <summary>Anna wins while the disk is full. When the server stops, it gives up the space that it has reserved.</summary>
+    [Fact]
+    public void AWinOnAFullDiskIsPaidWhenTheServerStops()
+    {
+        using (var first = new Table(folder))
+        {
+            first.Server.Listen(IPAddress.Loopback, 0);
+            var players = SitDown(first, "Anna", "Ben");
+            Run("CREATE TRIGGER full BEFORE UPDATE ON matches BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END");
+            players[1].Request(ExtensionRequestTypes.MATCH_QUIT_PLAYER);
+            first.Until(() => players[0].Ended != null);
+            Assert.Single(Directory.GetFiles(folder, "*.reserve"));
+            Run("DROP TRIGGER full");
+        }
+        Assert.Empty(Directory.GetFiles(folder, "*.reserve"));
+        using var next = new Table(folder);
+        Assert.Equal(Coins + 50, next.Server.Coins.Balance(next.Server.Accounts.FindByName("Anna")!.Id));
     }
 
     /// <summary>Lets the players look for matches, two at a time.</summary>

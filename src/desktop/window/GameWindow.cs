@@ -205,7 +205,9 @@ sealed unsafe class GameWindow : IDisposable
                 IsInBackground = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                IsInBackground = false;
+                // Windows also exposes a window that it has just minimised. What is drawn there can be lost, and the kept picture
+                // of the table would stay black.
+                IsInBackground = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
                 bool isFull = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;

@@ -29,23 +29,26 @@ public sealed class AvatarConfigurator(
 
     VipStatusDto Status => session.Player?.VipStatus ?? new();
 
-    /// <summary>
-    /// Starts with the player's current avatar, unless they are already trying something on. Must be called for each record of
-    /// the player from the server, because that also tells whether a look has been saved.
-    /// </summary>
+    /// <summary>Starts with the player's current avatar, unless they are already trying something on.</summary>
     public void Begin()
     {
-        var own = session.Player?.Avatar.Clone() ?? HouseAvatar.Create("");
-        AvatarFactory.SanetizeAvatar(own);
+        var own = FindOwn();
         bool isTryingOn = HasAvatarChanged() && Avatar.Sex == own.Sex;
-        original = own;
-        var answered = sent;
-        sent = null;
+        (original, sent) = (own, null);
         if (!isTryingOn) Forget();
         Changed.Send();
-        if (answered == null) return;
+    }
+
+    /// <summary>Handles a new record of the player from the server, which also tells whether a look has been saved.</summary>
+    public void Renew()
+    {
+        var answered = sent;
+        Begin();
+        if (answered is not var (look, saved)) return;
         loader.Hide();
-        if (own.LooksLike(answered.Value.Look)) answered.Value.Saved();
+        if (original.LooksLike(look)) saved();
+        // The record may be older than the save. The next one can still have the look.
+        else sent = answered;
     }
 
     public bool HasAvatarChanged() => !Avatar.LooksLike(original);
@@ -142,19 +145,29 @@ public sealed class AvatarConfigurator(
     /// <param name="saved">Called when the server has the look.</param>
     public void SaveAvatar(Action saved)
     {
-        if (sent != null) return;
+        if (loader.IsShown) return;
         sent = (Avatar.Clone(), saved);
         loader.Show();
         Send(Avatar);
     }
 
-    /// <summary>Saves a look again if the connection was lost before the server's answer.</summary>
+    /// <summary>
+    /// Saves a look again if the connection was lost before the server's answer, unless the player has meanwhile saved another
+    /// one on another computer.
+    /// </summary>
     public void SaveAgain()
     {
         if (sent is not { } lost) return;
         // Not a third time, because the look could be the reason for the disconnect.
         sent = null;
-        Send(lost.Look);
+        if (FindOwn().LooksLike(original)) Send(lost.Look);
+    }
+
+    AvatarProxy FindOwn()
+    {
+        var own = session.Player?.Avatar.Clone() ?? HouseAvatar.Create("");
+        AvatarFactory.SanetizeAvatar(own);
+        return own;
     }
 
     /// <summary>The request has no answer, so the game also asks for the player's record.</summary>

@@ -59,7 +59,7 @@ static class AvatarometerLayout
             new DisplayObject("Colours") { X = gridX, Y = Top - ColorsHeight / 2, Components = { colors } },
             new DisplayObject("Pieces") { X = gridX, Y = middle - ColorsHeight / 2, Components = { pieces } },
             noPieces.At(gridX, middle),
-            Buttons.Icon(Icons.Back, view.Leave).At(right - Measures.IconButton / 2, CornerY));
+            Buttons.Icon(Icons.Back, view.PanelLoader.Back).At(right - Measures.IconButton / 2, CornerY));
         return new AvatarometerDesk(screenWidth, desk)
         {
             Portrait = portrait.Get<AvatarDisplayView>()!,

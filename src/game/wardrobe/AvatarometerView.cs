@@ -41,7 +41,7 @@ public sealed class AvatarometerView : View, IFrameUpdated
         Listen(Configurator.Changed, Refresh);
         Listen(Session.PlayerChanged, Refresh);
         Listen(Products.Changed, Refresh);
-        Listen(Session.PlayerSaved, Configurator.Begin);
+        Listen(Session.PlayerSaved, Configurator.Renew);
     }
 
     void Refresh()

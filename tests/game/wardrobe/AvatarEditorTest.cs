@@ -1,5 +1,6 @@
 using Zorvanta.Contract.Avatars;
 using Zorvanta.Engine.Input;
+using Zorvanta.Game.Account;
 using Zorvanta.Game.Avatars;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
@@ -96,6 +97,43 @@ public sealed class AvatarEditorTest
         anna.Get<HomeMenu>().Open(HomePlace.Avatar);
         anna.WaitFor("Avatarometer");
         Assert.False(anna.Get<AvatarConfigurator>().HasAvatarChanged());
+    }
+
+    [Fact]
+    public void ALookSavedMeanwhileOnAnotherComputerIsKept()
+    {
+        using var anna = Enter(coins: 0);
+        using var other = new OnlineGame(beside: anna).EnterAs("Ben");
+        Wear(anna, "hair|60");
+        anna.Line!.IsDead = true;
+        anna.Press(Key.Enter);
+        anna.Run(0.5);
+        anna.Cut(seconds: 60);
+
+        var accounts = anna.Server!.Accounts;
+        other.Get<Login>().SubmitSessionTokenLogin("Anna", accounts.IssueToken(accounts.FindByName("Anna")!));
+        other.RunUntil(() => other.Get<ISession>().Player!.Username == "Anna", "log-in");
+        var wardrobe = other.Get<AvatarConfigurator>();
+        wardrobe.Begin();
+        wardrobe.Surprise();
+        wardrobe.SaveAvatar(() => { });
+        other.Run(1);
+
+        anna.RunUntil(() => anna.Scene == "Home", "way home", 120);
+        anna.Run(1);
+        Assert.True(anna.Get<ISession>().Player!.Avatar.LooksLike(wardrobe.Avatar));
+    }
+
+    [Fact]
+    public void ASavedLookIsConfirmedEvenIfAnOlderRecordArrivesFirst()
+    {
+        using var anna = Enter(coins: 0);
+        Wear(anna, "hair|60");
+        anna.Line!.Lag = 0.5;
+        anna.Get<ISmartfoxServerMediator>().RequestSyncSessionPlayer();
+        anna.Run(0.05);
+        anna.Press(Key.Enter);
+        anna.WaitToRead(Trans.Avatarometer.avatar_save_success);
     }
 
     [Fact]

@@ -76,6 +76,7 @@ public sealed class ChatSubsystem : Subsystem
         services.Get<MatchManager>().Joined.Add(matchTalk.Begin);
         services.Get<PlayerInfoManager>().Updated.Add(services.Get<ChatContainer>().UpdatePlayerInfo);
         services.Get<HomeMenu>().Add(HomePlace.Chat, door.Toggle);
+        services.Get<HomeGreetings>().IsChatOpen = () => door.IsOpen;
         services.Get<PlayerActions>().Add(
             new(Icons.Chat, _ => Trans.UserProfile.CHAT, door.StartPrivateChat) { IsAtTable = true });
         var gallery = services.Get<Gallery>();

@@ -2,6 +2,7 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Match;
 using Zorvanta.Engine.Input;
 using Zorvanta.Engine.Widgets;
+using Zorvanta.Game.Chat;
 using Zorvanta.Game.Kernel;
 using Zorvanta.Game.Lobby;
 using Zorvanta.Game.Match;
@@ -97,6 +98,19 @@ public sealed class BonusTest
         anna.Press(Key.Escape);
         anna.Run(5);
         Assert.Equal("500", Purse(anna));
+    }
+
+    [Fact]
+    public void ABonusWaitsUntilThePlayerHasClosedTheChat()
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        anna.Get<ChatDoor>().StartPrivateChat(ben.Get<ISession>().Player!);
+        anna.Clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
+        anna.Run(5);
+        Assert.True(anna.Get<ChatDoor>().IsOpen && !anna.Reads(Trans.DailyCoins.DAILY_PRIZE));
+        anna.Press(Key.Escape);
+        anna.WaitToRead(Trans.DailyCoins.DAILY_PRIZE);
     }
 
     [Fact]

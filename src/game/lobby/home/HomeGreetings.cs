@@ -51,8 +51,11 @@ public sealed class HomeGreetings
     /// <summary>Whether the player is in the lobby, even if a panel is open there.</summary>
     public bool IsPlayerHere { get; private set; }
 
+    /// <summary>Whether the chat is open. It isn't a panel, but a pop-up would close it.</summary>
+    public Func<bool> IsChatOpen { get; set; } = () => false;
+
     bool IsPlayerBusy =>
-        !panelLoader.IsBufferEmpty() || stage.Input.Focus != null || notifications.Current != null;
+        !panelLoader.IsBufferEmpty() || stage.Input.Focus != null || notifications.Current != null || IsChatOpen();
 
     /// <param name="greet">Shows the pop-up if there is a reason for it, and returns whether it did.</param>
     public void Add(Greeting greeting, Func<bool> greet) => greetings.Add(greeting, greet);

@@ -54,6 +54,7 @@ public sealed class PhraseShopTest
         anna.Run(1.1);
         Assert.Equal("set_0_3", phrases.GetSortActivePhrases()[^1].n);
     }
+
     [Fact]
     public void TheFirstPhrasesReplaceTheLastOnesSwitchedOffAndStayAfterAPurchase()
     {

@@ -94,7 +94,7 @@ public sealed class GameServer : IDisposable
         [
             new Clock(time),
             registration,
-            new Credentials(this),
+            new Credentials(this, database),
             new Rankings(this, database),
             Bonuses,
             new Shop(this, database),

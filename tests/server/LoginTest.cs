@@ -235,6 +235,23 @@ public sealed class LoginTest : IDisposable
     }
 
     [Fact]
+    public void APlayerWhoGetsNoNewTokenKeepsTheOldPassword()
+    {
+        string folder = Directory.CreateTempSubdirectory("login").FullName;
+        using (var full = new Table(folder))
+        {
+            var account = full.Server.Accounts.Create("Anna", password: PasswordHash.Of("secret-1"))!;
+            var anna = full.Login("Anna", "secret-1");
+            Table.Change(folder, "CREATE TRIGGER full BEFORE INSERT ON tokens BEGIN SELECT RAISE(ABORT, 'disk is full'); END");
+            anna.Client.Request(ExtensionRequestTypes.CHANGE_PASSWORD_REQUEST, new() { ["A"] = "secret-2", ["B"] = "secret-1" });
+            full.Until(() => anna.Heard.Count > 0);
+            Assert.True(full.Server.Accounts.FindPassword(account.Id)!.Matches("secret-1"));
+            Assert.Equal("Anna", full.Login(token: anna.Answer!.SessionToken).Name);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void AccountsAndTokensSurviveAKill()
     {
         string folder = Directory.CreateTempSubdirectory("zorvanta").FullName;

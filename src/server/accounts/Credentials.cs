@@ -1,12 +1,13 @@
 using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
+using Zorvanta.Server.Data;
 
 namespace Zorvanta.Server.Accounts;
 
 /// <summary>
 /// Lets players choose a name, an e-mail address and a password for their account. The account keeps all it has.
 /// </summary>
-sealed class Credentials(GameServer server) : IFeature
+sealed class Credentials(GameServer server, Database database) : IFeature
 {
     static readonly Encripter Encripter = new();
 
@@ -92,12 +93,10 @@ sealed class Credentials(GameServer server) : IFeature
         server.WorkOut(session, () => PasswordHash.Of(password), hash =>
         {
             string? token = null;
-            server.Guard(() =>
-            {
+            server.Guard(() => token = database.InTransaction(() =>
                 // The player may have joined a match meanwhile.
-                if ((name == null || MayBeNamed(session)) && server.Accounts.Secure(account, name ?? account.Name, email, hash))
-                    token = Encripter.Encode(server.Accounts.IssueToken(account));
-            });
+                (name == null || MayBeNamed(session)) && server.Accounts.Secure(account, name ?? account.Name, email, hash)
+                    ? Encripter.Encode(server.Accounts.IssueToken(account)) : null));
             // The name or address was taken meanwhile, the account has an address already, or the disk is full.
             if (token == null && !Registration.Refuses(session, server.Accounts, answer, name, email, password))
                 answer.Code = RegistrationAnswer.UNEXPECTED_ERROR;
@@ -128,8 +127,11 @@ sealed class Credentials(GameServer server) : IFeature
             if (hash != null)
             {
                 tries.Forget(account.Name);
-                server.Accounts.ChangePassword(account.Id, hash);
-                answer.NewEncodedSessionToken = Encripter.Encode(server.Accounts.IssueToken(account));
+                answer.NewEncodedSessionToken = database.InTransaction(() =>
+                {
+                    server.Accounts.ChangePassword(account.Id, hash);
+                    return Encripter.Encode(server.Accounts.IssueToken(account));
+                });
             }
             session.Respond(ExtensionRequestTypes.CHANGE_PASSWORD_RESPONSE, answer);
         }, pause: tries.Pause);

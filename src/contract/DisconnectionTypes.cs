@@ -11,4 +11,7 @@ public static class DisconnectionTypes
     public const string USER_LOGIN = "user_loging";
     public const string GAME_ERROR = "game_error";
     public const string CONNECTION_FAIL = "connection_fail";
+
+    /// <summary>The server has failed to do what the player asked for, for example because its disk is full.</summary>
+    public const string SERVER_ERROR = "server_error";
 }

@@ -98,14 +98,14 @@ public sealed class GameServer : IDisposable
             new Rankings(this, database),
             Bonuses,
             new Shop(this, database),
-            new Collection(database),
+            new Collection(this, database),
             Directory,
             new Presence(this, time),
             relationships,
             new Chat.Chat(this, database, relationships, time),
             new Opinions(this, database, time),
             new MatchLists(MatchRecords),
-            new MatchRequests(Matches, missedMatches, Players, this.log),
+            new MatchRequests(this, Matches, missedMatches, this.log),
             new MatchSearch(this, waitingRoom),
             new MatchCare(Matches, bookings, missedMatches, time, this.log),
             bookings,
@@ -347,10 +347,12 @@ public sealed class GameServer : IDisposable
     /// <summary>Handles a failed request: closes this client's connection, and no other.</summary>
     void Fail(Session session, Exception error)
     {
-        if (error is SfsException)
-            log.LogWarning("A request of {User} was refused: {Reason}", session, error.Message);
+        bool isRefusal = error is SfsException;
+        if (isRefusal) log.LogWarning("A request of {User} was refused: {Reason}", session, error.Message);
         else log.LogError(error, "A request of {User} failed", session);
-        session.Close(ClosingReason.Kick);
+        // At home, the game itself tells the player that the disk is full.
+        if (isRefusal || IsAtHome) session.Close(ClosingReason.Kick);
+        else session.Disconnect(DisconnectionTypes.SERVER_ERROR);
     }
 
     /// <summary>Runs work on which nothing else depends. If it fails, for example on a full disk, the rest continues.</summary>

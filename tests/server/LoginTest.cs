@@ -2,6 +2,7 @@ using System.Net;
 using Zorvanta.Contract;
 using Zorvanta.Contract.Lobby;
 using Zorvanta.Contract.Match;
+using Zorvanta.Contract.Players;
 using Zorvanta.Protocol;
 using Zorvanta.Server.Accounts;
 
@@ -200,6 +201,9 @@ public sealed class LoginTest : IDisposable
             var match = new MatchDto { playerIds = [$"{account.Id}"] };
             full.Server.MatchRecords.Open("car", match);
             Table.Change(folder, $"INSERT INTO missed_matches (account, match, news) VALUES ({account.Id}, {match.id}, '{{}}')");
+            Table.Change(folder, $"INSERT INTO gifts (id, account, name, created) VALUES (7, {account.Id}, 'old', 0)");
+            full.Server.Scores.Add(account.Id, GameZone.NineBall, 100_000);
+            full.Server.Listen(IPAddress.Loopback, 0);
             Table.FillDisk(folder);
             full.Clock.Advance(TimeSpan.FromDays(1));
 
@@ -209,10 +213,18 @@ public sealed class LoginTest : IDisposable
             Assert.False(anna.Answer.HasLoginBonus);
             Assert.Empty(anna.Answer.MissedMatches);
             anna.Client.Request(ExtensionRequestTypes.KEEP_ALIVE, []);
+            // Clients send these by themselves after each log-in.
+            anna.Client.Request(ExtensionRequestTypes.REQUEST_USER_GIFT, new() { ["A"] = GiftType.MINISLOTS_FREE_SPIN });
+            anna.Client.Request(ExtensionRequestTypes.OPEN_USER_GIFT, new() { ["A"] = "7" });
             anna.Client.Request(ExtensionRequestTypes.MATCHES_LIST_REQUEST,
                 new SfsSerializer().Serialize(MatchListRequest.CreateUsersRequest([$"{rival}"], lastId: "")));
-            full.Until(() => anna.Heard.Count > 0);
-            Assert.StartsWith(ExtensionRequestTypes.MATCHES_LIST_RESPONSE, Assert.Single(anna.Heard));
+            full.Until(() => anna.Heard.Count == 3);
+            Assert.StartsWith(ExtensionRequestTypes.MATCHES_LIST_RESPONSE, anna.Heard[^1]);
+
+            // What can't be done is reported.
+            anna.Client.Request(ExtensionRequestTypes.BAR_RATE_OPINION, new() { ["A"] = "More tables!" });
+            full.Until(() => anna.Heard.Count > 3);
+            Assert.Contains(DisconnectionTypes.SERVER_ERROR, anna.Heard[3]);
         }
         Directory.Delete(folder, recursive: true);
     }

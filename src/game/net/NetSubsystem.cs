@@ -39,7 +39,11 @@ public sealed class NetSubsystem : Subsystem
         // The server sends the reason immediately before it disconnects a player.
         context.Messages.Bind(ExtensionRequestTypes.SERVER_DISCONNECT_USER_RESPONSE,
             (ISmartfoxServerMediator server, DisconnectionReasonResponse message) =>
-                server.UpdateDisconnectReason(message.Reason));
+            {
+                server.UpdateDisconnectReason(message.Reason);
+                if (message.Reason == DisconnectionTypes.SERVER_ERROR)
+                    context.Injector.Get<INotificationPanelLauncher>().Toast(Trans.Login.error_unexpected);
+            });
     }
 
     public override void Start(Injector services)

@@ -42,7 +42,10 @@ sealed class Gifts(GameServer server, Database database, TimeProvider time) : IF
     void Make(Session session, RequestUserGiftRequest request)
     {
         bool mayHave = request.GiftName == GiftType.MINISLOTS_FREE_SPIN && LevelOf(session) >= GiftType.MINISLOTS_FREE_SPIN_LEVEL;
-        Answer(session, ExtensionRequestTypes.REQUEST_USER_GIFT, mayHave ? Make(session, request.GiftName) : "");
+        string made = "";
+        // Clients ask after each log-in. If a full disk disconnected them here, they would come back and ask again without end.
+        if (mayHave) server.Guard(() => made = Make(session, request.GiftName));
+        Answer(session, ExtensionRequestTypes.REQUEST_USER_GIFT, made);
     }
 
     /// <summary>Returns the new gift's id, or an empty string when the player has had this gift before.</summary>
@@ -53,7 +56,9 @@ sealed class Gifts(GameServer server, Database database, TimeProvider time) : IF
     void Open(Session session, OpenUserGiftRequest request)
     {
         long account = session.Account!.Id;
-        bool isOpen = database.InTransaction(() =>
+        bool isOpen = false;
+        // Clients open gifts in the lobby without being asked, so the same holds here.
+        server.Guard(() => isOpen = database.InTransaction(() =>
         {
             string? name = database.Query(
                 "UPDATE gifts SET is_open = 1 WHERE id = ?1 AND account = ?2 AND is_open = 0 RETURNING name",
@@ -61,7 +66,7 @@ sealed class Gifts(GameServer server, Database database, TimeProvider time) : IF
             if (name == GiftType.MINISLOTS_FREE_SPIN) server.MiniSlots.GiveFreeSpins(account, FreeSpinsBet, FreeSpins);
             else if (name != null) server.Coins.Change(account, GiftType.CoinsIn(name), "gift");
             return name != null;
-        });
+        }));
         Answer(session, ExtensionRequestTypes.OPEN_USER_GIFT, isOpen ? request.GiftId : "");
     }
 

@@ -3,12 +3,11 @@ using Zorvanta.Contract;
 using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Match;
 using Zorvanta.Protocol;
-using Zorvanta.Server.Players;
 
 namespace Zorvanta.Server.Matches;
 
 /// <summary>Handles the requests that clients send during a match.</summary>
-sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRecords players, ILogger log) : IFeature
+sealed class MatchRequests(GameServer server, MatchHall hall, MissedMatches missedMatches, ILogger log) : IFeature
 {
     static readonly Serializer Json = new();
     static readonly SfsSerializer Serializer = new();
@@ -71,7 +70,7 @@ sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRe
         {
             var seat = match.SeatOf(session);
             seat.HasReported = true;
-            if (match.IsBooked) missedMatches.Forget(match.Id, seat);
+            if (match.IsBooked) server.Guard(() => missedMatches.Forget(match.Id, seat));
             return;
         }
         log.LogWarning("{User} reports {First} before {Second}, but the server says: {Result}. {Story}", session,
@@ -81,7 +80,7 @@ sealed class MatchRequests(MatchHall hall, MissedMatches missedMatches, PlayerRe
         session.Respond(ExtensionRequestTypes.MATCH_CHEAT_RESPONSE, new MatchCheatResponse
         {
             MatchId = match.Id,
-            PlayerData = Json.Serialize(players.Find(session.Account!.Id)),
+            PlayerData = Json.Serialize(server.Players.Find(session.Account!.Id)),
         });
     }
 }

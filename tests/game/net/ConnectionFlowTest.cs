@@ -55,6 +55,17 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
+    public void APlayerReadsThatTheServerHasFailedToDoSomething()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.WaitFor("Home");
+        game.Server!.Sessions.Single().Disconnect(DisconnectionTypes.SERVER_ERROR);
+        game.RunUntil(() => game.Scene == "ReconnectionScene", "reconnection");
+        game.WaitFor("Home");
+        Assert.True(game.Reads(Trans.Login.error_unexpected));
+    }
+
+    [Fact]
     public void ALoginElsewhereEndsThisSessionForGood()
     {
         using var game = new OnlineGame(isWhole: false);

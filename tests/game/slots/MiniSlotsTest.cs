@@ -194,7 +194,12 @@ public sealed class MiniSlotsTest
         using var anna = Sit();
         WaitForMusic();
         anna.Press(Key.Escape);
-        anna.Run(0.5);
+        // Also when the player puts the window away while the music fades out.
+        anna.Run(0.1);
+        anna.Machine.IsInBackground = true;
+        anna.Run(0.1);
+        anna.Machine.IsInBackground = false;
+        anna.Run(2);
         Assert.False(HasMusic());
 
         anna.Click(Trans.HomeButtons.MINI_SLOTS);

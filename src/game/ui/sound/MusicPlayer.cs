@@ -68,8 +68,8 @@ sealed class MusicPlayer
 
     public void FadeOutAndStop()
     {
-        if (FadeTo(0, FadeoutSeconds) is { } fade) fade.Finished = End;
-        else End();
+        volume = 0;
+        if (FadeTo(0, FadeoutSeconds) == null) End();
     }
 
     public void End()
@@ -99,6 +99,8 @@ sealed class MusicPlayer
         source.Alpha = playing.Volume;
         var fade = source.FadeTo(target, seconds);
         fade.Changed = () => playing.Volume = source.Alpha;
+        // The fade that ends a piece may have been replaced, because the player has put the window away or changed the settings.
+        if (volume == 0) fade.Finished = End;
         return fade;
     }
 }

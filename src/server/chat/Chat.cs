@@ -43,7 +43,7 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
         requests.OnZone<ChatMatchRequest>(ExtensionRequestTypes.CHAT_MATCH_REQUEST, SayInMatch);
         requests.OnZone<ChatPrivateRequest>(ExtensionRequestTypes.CHAT_PRIVATE_REQUEST, SayToFriend);
         requests.OnZone<ChatPublicRequest>(ExtensionRequestTypes.CHAT_PUBLIC_REQUEST, SayToAll);
-        requests.OnZone(ExtensionRequestTypes.KEEP_ALIVE, (session, _) => ForgetRead(session));
+        requests.OnZone<KeepAliveRequest>(ExtensionRequestTypes.KEEP_ALIVE, ForgetRead);
     }
 
     public void OnLogin(Session session, LoginResult answer)
@@ -99,7 +99,7 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
 
         string id = $"{Guid.NewGuid()}";
         // The connection may be dead without the server knowing. So the message is stored until the receiver's client
-        // sends its next keep-alive request.
+        // confirms it.
         bool isKept = database.Execute(
             """
             INSERT INTO waiting_lines (receiver, sender, text, id) SELECT ?1, ?2, ?3, ?7
@@ -147,12 +147,17 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
         });
 
     /// <summary>
-    /// Deletes the stored messages to a player. Their client has just sent a keep-alive request, so it has received them.
+    /// Deletes the stored messages that a client has received. Later ones may still be on their way, and the connection may break
+    /// before they arrive.
     /// </summary>
-    void ForgetRead(Session session)
+    void ForgetRead(Session session, KeepAliveRequest request)
     {
-        if (session.Account is { } reader)
-            server.Guard(() => database.Execute("DELETE FROM waiting_lines WHERE receiver = ?1", reader.Id));
+        if (session.Account is not { } reader) return;
+        server.Guard(() => database.Execute(
+            """
+            DELETE FROM waiting_lines WHERE receiver = ?1
+                AND (?2 = '' OR number <= (SELECT number FROM waiting_lines WHERE receiver = ?1 AND id = ?2))
+            """, reader.Id, request.MessageId));
     }
 
     void SayToAll(Session session, ChatPublicRequest request)

@@ -1,4 +1,6 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Chat;
+using Zorvanta.Protocol;
 
 namespace Zorvanta.Server.Tests.Chat;
 
@@ -34,6 +36,11 @@ public sealed class ChatTest : IDisposable
         Pass();
         carl = Enter("Carl");
         Assert.Equal(3, carl.Answer!.ChatMessages.Count);
+        string second = new Serializer().Deserialize<ChatMessageDto>(carl.Answer.ChatMessages[1]).id;
+        carl.Client.Request(ExtensionRequestTypes.KEEP_ALIVE, new() { ["D"] = second });
+        Pass();
+        carl = Enter("Carl");
+        Assert.Contains("third", Assert.Single(carl.Answer!.ChatMessages));
         carl.Client.Request(ExtensionRequestTypes.KEEP_ALIVE, []);
         Pass();
         Assert.Empty(Enter("Carl").Answer!.ChatMessages);

@@ -34,7 +34,7 @@ public sealed class PrivateTalk(
     public void Receive(ChatPrivateResponse line)
     {
         Receive(line.SenderId, line.SenderName, line.MessageText, line.MessageId);
-        Confirm();
+        Confirm(line.MessageId);
     }
 
     /// <summary>
@@ -43,7 +43,7 @@ public sealed class PrivateTalk(
     public void Receive(IReadOnlyList<ChatMessageDto> waiting)
     {
         foreach (var line in waiting) Receive(line.senderId, line.senderName, line.message, line.id);
-        if (waiting.Count > 0) Confirm();
+        if (waiting.Count > 0) Confirm(waiting[^1].id);
     }
 
     void Receive(string senderId, string senderName, string text, string id)
@@ -67,7 +67,7 @@ public sealed class PrivateTalk(
     }
 
     /// <summary>Confirms the received messages. The server stores them until then, in case the connection was lost.</summary>
-    void Confirm() => server.Request(ExtensionRequestTypes.KEEP_ALIVE);
+    void Confirm(string lastId) => server.Request(ExtensionRequestTypes.KEEP_ALIVE, new KeepAliveRequest { MessageId = lastId });
 
     void Take(Conversation chat, ChatMessage message)
     {

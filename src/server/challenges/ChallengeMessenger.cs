@@ -115,7 +115,8 @@ sealed class ChallengeMessenger(GameServer server, Relationships relationships, 
     /// <summary>Asks the last opponent for a rematch, or accepts it if the opponent has asked first.</summary>
     void AskForRematch(Session session, ChallengeRematchRequest request)
     {
-        if (Find(session, request.Id) is { } known)
+        // Somebody else's challenge can have the id of the match, because clients choose these ids.
+        if (FindAll(session).FirstOrDefault(other => other.Type == ChallengeMessage.REMATCH && other.Id == request.Id) is { } known)
         {
             Accept(session, known);
             return;

@@ -202,6 +202,29 @@ public sealed class ChallengesTest : IDisposable
         anna.WaitFor("Home");
     }
 
+    /// <summary>Clients choose the ids of challenges, and the ids of matches are no secret.</summary>
+    [Fact]
+    public void AskingForARematchAcceptsNoOtherChallenge()
+    {
+        using var carl = new OnlineGame(beside: anna).EnterAs("Carl");
+        Challenge(anna, "Ben");
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        PlayToADraw();
+        SessionPlayer[] players = [carl.Get<ISession>().Player!, ben.Get<ISession>().Player!];
+        carl.Get<ISmartfoxServerMediator>().RequestChallengePlayer(new()
+        {
+            Id = ben.Get<MatchManager>().Match!.Id,
+            PlayerNames = [.. players.Select(player => player.Username)],
+            PlayerIds = [.. players.Select(player => player.UserId)],
+            Venue = PassportVenue.NAME,
+            GameModes = [PoolRules.CaramboleMode, MatchRules.TwoPlayers],
+        });
+        ben.Run(1);
+        ben.Click(Trans.Challenge.REMATCH);
+        anna.WaitToRead(Trans.Challenge.i_want_rematch);
+        Assert.Equal("Home", carl.Scene);
+    }
+
     [Fact]
     public void NoRematchIsOfferedAfterAPlayerHasLeftTheMatch()
     {

@@ -17,9 +17,7 @@ public interface IFeature
     /// <summary>Called when the server stops normally, but not when it is killed.</summary>
     void Stop() { }
 
-    /// <summary>
-    /// Called for every user who logs in, before the answer is sent. If it fails, this feature's part of the answer is missing.
-    /// </summary>
+    /// <summary>Called for every user who logs in, before the answer is sent. If it fails, the log-in fails.</summary>
     void OnLogin(Session session, LoginResult answer) { }
 
     /// <summary>Called when a user logs out or disconnects.</summary>

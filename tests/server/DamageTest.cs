@@ -189,6 +189,19 @@ public sealed class DamageTest : IDisposable
         Assert.Contains("avatar", Assert.Single(log.Errors));
     }
 
+    /// <summary>Without their list of blocked players, for example, they would meet these again.</summary>
+    [Fact]
+    public void NobodyIsLoggedInWithoutAPartOfTheirData()
+    {
+        using var table = new Table(folder);
+        string token = table.Server.Accounts.IssueToken(table.Server.Accounts.Create("Anna")!);
+        Table.Change(folder, "ALTER TABLE relationships RENAME TO lost");
+        var anna = table.Connect();
+        anna.Login("", "", token);
+        table.Until(() => !anna.Client.IsConnected);
+        Assert.Null(anna.Answer);
+    }
+
     [Fact]
     public void AMissingTableIsNoticedAtOnce()
     {

@@ -137,7 +137,7 @@ sealed class Login(GameServer server, ILogger log)
         const short player = 1;
         var user = new SfsUser(++lastUserId, name, account == null ? guest : player);
         server.Enter(session, user, account, zone);
-        foreach (var feature in server.Features) server.Guard(() => feature.OnLogin(session, result));
+        foreach (var feature in server.Features) feature.OnLogin(session, result);
         session.Send(Message.System(SystemAction.Login, new()
         {
             ["zn"] = zone,

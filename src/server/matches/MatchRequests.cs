@@ -48,7 +48,8 @@ sealed class MatchRequests(GameServer server, MatchHall hall, MissedMatches miss
     {
         if (session.Account is not { } account) return;
         answer.IsPlayingMatch = hall.Find(session) != null;
-        if (!answer.IsPlayingMatch) answer.MissedMatches = missedMatches.Take(account.Id);
+        // On a full disk they can't be removed, and wait for a later log-in.
+        if (!answer.IsPlayingMatch) server.Guard(() => answer.MissedMatches = missedMatches.Take(account.Id));
     }
 
     /// <summary>Withdraws an open draw offer: the player who made it, or could accept it, has disconnected.</summary>

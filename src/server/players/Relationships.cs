@@ -24,7 +24,7 @@ sealed class Relationships(GameServer server, Database database, TimeProvider ti
         CREATE INDEX reports_by_account ON reports (account, time);
         """;
 
-    /// <summary>Reports used to contain the last chat messages of both players.</summary>
+    /// <summary>The last chat messages of both players, which <see cref="NoReportedLines"/> deletes.</summary>
     internal const string ReportedLines = "ALTER TABLE reports ADD COLUMN lines TEXT NOT NULL DEFAULT ''";
 
     /// <summary>

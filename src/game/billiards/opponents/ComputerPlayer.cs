@@ -5,7 +5,7 @@ using Zorvanta.Rules;
 namespace Zorvanta.Game.Billiards;
 
 /// <summary>
-/// Chooses the shots of computer players. In an online match the server computes the same shots, and only those of the server are
+/// Chooses the shots of computer players. In an online match the server chooses them in the same way, and only its own shots are
 /// played.
 /// </summary>
 public sealed class ComputerPlayer(

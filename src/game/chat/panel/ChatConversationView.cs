@@ -38,7 +38,6 @@ public sealed class ChatConversationView(Conversation chat, Action leave, Action
     string obstacle = "";
     int asking, refusedCount;
 
-    [Inject] public ChatContainer Chats { get; set; } = null!;
     [Inject] public ChatManager ChatManager { get; set; } = null!;
     [Inject] public PrivateTalk PrivateTalk { get; set; } = null!;
     [Inject] public MatchTalk MatchTalk { get; set; } = null!;

@@ -3,7 +3,7 @@ using Zorvanta.Protocol;
 
 namespace Zorvanta.Game.Match;
 
-/// <summary>Runs when a player leaves the match. From then on the computer plays for their seat.</summary>
+/// <summary>Runs when a player leaves the match. From then on the server shoots for them.</summary>
 public sealed class OnUserExitRoomCommand(
     PlayerManager playerManager, MatchManager matchManager, OpponentPresence presence) : Command
 {

@@ -57,7 +57,7 @@ sealed class TurnClock(ServerTable table, TimeProvider time)
     }
 
     /// <summary>Adds what the player has exceeded in this turn to their total.</summary>
-    /// <param name="absence">How long the player has been away, when the computer shoots for them.</param>
+    /// <param name="absence">How long the player has been away, when the server shoots for them.</param>
     public void Charge(MatchSeat seat, TimeSpan absence = default)
     {
         if (Overtime > absence) seat.Overtime += Overtime - absence;

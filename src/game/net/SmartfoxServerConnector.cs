@@ -17,6 +17,9 @@ public sealed class SmartfoxServerConnector(
     /// <summary>The lag in milliseconds that is assumed until the first measurement.</summary>
     const int LagOfNewConnection = 50;
 
+    /// <summary>The timeout for a connection, in milliseconds. The server must have answered the handshake by then.</summary>
+    const int ConnectionLimit = 10_000;
+
     /// <summary>The timeout for a log-in, in milliseconds.</summary>
     const int LoginLimit = 10_000;
 
@@ -29,7 +32,7 @@ public sealed class SmartfoxServerConnector(
     const string Device = "web_gl";
 
     LoginInfo? pendingLogin;
-    int loginLimit;
+    int connectionLimit, loginLimit;
     bool isDestroyed, isLoggingIn;
 
     /// <summary>Sent with the round-trip time to the server in milliseconds.</summary>
@@ -75,6 +78,12 @@ public sealed class SmartfoxServerConnector(
         (pendingLogin, isLoggingIn) = (null, false);
         Client = CreateClient();
         Client.Connect(connections.Open(), sfsConfig.ZoneName());
+        timer.ClearTimeout(connectionLimit);
+        connectionLimit = timer.SetTimeout(() =>
+        {
+            Client.Dispose();
+            OnConnectionFail("no answer");
+        }, ConnectionLimit, persistent: true);
         Connecting.Send();
         log.Trace($"Sfs Connect: {sfsConfig.ServerName()}:{sfsConfig.ServerPort()}");
     }
@@ -159,6 +168,7 @@ public sealed class SmartfoxServerConnector(
 
     void OnConnection()
     {
+        timer.ClearTimeout(connectionLimit);
         LagMeasured.Send(LagOfNewConnection);
         log.Trace("Connection Success");
         Connected.Send();
@@ -166,6 +176,7 @@ public sealed class SmartfoxServerConnector(
 
     void OnConnectionFail(string reason)
     {
+        timer.ClearTimeout(connectionLimit);
         LagMeasured.Send(LagOfNewConnection);
         log.Warning($"Connection Fail: {reason}");
         ConnectionFailed.Send();

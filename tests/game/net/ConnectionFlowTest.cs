@@ -306,6 +306,19 @@ public sealed class ConnectionFlowTest
     }
 
     [Fact]
+    public void AConnectionWithoutAnAnswerToTheHandshakeIsGivenUp()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.WaitFor("Home");
+        game.IsServerStuck = true;
+        game.Cut(0);
+        game.RunUntil(() => game.Line!.IsOpen, "attempt");
+        game.RunUntil(() => !game.Line!.IsOpen, "end of the silent connection", atMost: 11);
+        game.IsServerStuck = false;
+        game.WaitFor("Home");
+    }
+
+    [Fact]
     public void AConnectionThatFallsSilentOnTheWayBackToAMatchIsGivenUp()
     {
         using var game = new OnlineGame(isWhole: false);

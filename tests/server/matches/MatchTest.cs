@@ -533,6 +533,27 @@ public sealed class MatchTest : IDisposable
         Assert.True(Assert.Single(ben.Guest.Answer!.MissedMatches).isInvalid);
     }
 
+    /// <summary>Nobody had to wait for Ben, so he has a few seconds to come back, too.</summary>
+    [Fact]
+    public void AfterACommonBreakTheFirstToReturnCantUseUpTheOthersTurn()
+    {
+        var (anna, ben) = Meet();
+        Play(until: () => anna.Hashes.Count > 2 && ben.HasTurn && ben.Hashes.Count == anna.Hashes.Count, anna, ben);
+        Pass(seconds: 15);
+        foreach (var player in new[] { anna, ben }) player.Guest.Client.Disconnect();
+        Pass(seconds: 30);
+        anna.Enter();
+        table.Until(() => anna.IsAtTable && anna.HasTurn == false && anna.Match!.ActionCount > 2);
+        int before = anna.Match!.ActionCount;
+        anna.SendFor("Ben", anna.CreateShot());
+        Pass(seconds: 4);
+        Turn();
+        Assert.Equal(before, anna.Match.ActionCount);
+        Pass(seconds: 4);
+        Turn();
+        Assert.Equal(before + 1, anna.Match.ActionCount);
+    }
+
     [Fact]
     public void APlayerWhoReturnedIsPaidForADraw()
     {

@@ -179,7 +179,12 @@ sealed class RunningMatch
     /// <summary>Handles the return of a player to their seat.</summary>
     public void WelcomeBack(Session session)
     {
-        if (Room.Sessions.Count == 0) Clock.GoOnAfter(TimeSinceVisit);
+        if (Room.Sessions.Count == 0)
+        {
+            Clock.GoOnAfter(TimeSinceVisit);
+            // Nobody has waited for the opponent yet, who may have lost the connection at the same moment.
+            foreach (var absent in Seats.Where(other => !other.IsHouse)) absent.LastSeen = time.GetTimestamp();
+        }
         var seat = SeatOf(session);
         seat.LastReturn = Table.ActionCount;
         if (!Room.IsBusy && seat == Table.TurnSeat) Clock.Excuse(seat);

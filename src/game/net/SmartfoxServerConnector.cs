@@ -91,6 +91,7 @@ public sealed class SmartfoxServerConnector(
     public void Destroy()
     {
         isDestroyed = true;
+        timer.ClearTimeout(connectionLimit);
         Client.Dispose();
     }
 

@@ -40,7 +40,7 @@ try
     using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
     using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
     using var interruption = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-    using var sessionEnd = new SessionEnd(machine.Quit);
+    using var sessionEnd = OperatingSystem.IsWindows() ? new SessionEnd(machine.Quit) : null;
     var settings = reading.GetAwaiter().GetResult();
     var starting = Task.Run(StartGame);
     window.Open("Zorvanta");

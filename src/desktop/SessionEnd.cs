@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using Microsoft.Win32;
 
 namespace Zorvanta.Desktop;
@@ -6,6 +7,7 @@ namespace Zorvanta.Desktop;
 /// Quits the game when the player logs off from Windows or shuts it down. Windows ends the program as soon as it has handled that
 /// event, so the event waits until the game has closed its data.
 /// </summary>
+[SupportedOSPlatform("windows")]
 sealed class SessionEnd : IDisposable
 {
     readonly ManualResetEventSlim hasClosed = new();
@@ -14,13 +16,13 @@ sealed class SessionEnd : IDisposable
     public SessionEnd(Action quit)
     {
         this.quit = quit;
-        if (OperatingSystem.IsWindows()) SystemEvents.SessionEnded += End;
+        SystemEvents.SessionEnded += End;
     }
 
     public void Dispose()
     {
         hasClosed.Set();
-        if (OperatingSystem.IsWindows()) SystemEvents.SessionEnded -= End;
+        SystemEvents.SessionEnded -= End;
     }
 
     void End(object sender, SessionEndedEventArgs end)

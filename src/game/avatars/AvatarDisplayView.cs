@@ -34,10 +34,8 @@ public sealed class AvatarDisplayView(Sprite sprite, bool isWhole) : View, IFram
     {
         if (!isWaiting) return;
         string newLook = Avatar == null ? "" : Pictures.Describe(Avatar);
-        isWaiting = newLook != look;
-        if (!isWaiting) return;
+        if (newLook != look) Clear();
         look = newLook;
-        Clear();
         Show();
     }
 
@@ -70,7 +68,7 @@ public sealed class AvatarDisplayView(Sprite sprite, bool isWhole) : View, IFram
 
     void Show()
     {
-        if (look.Length > 0) sprite.Picture = isWhole ? Pictures.PaintWhole(look) : Pictures.Find(look);
+        if (look.Length > 0) sprite.Picture ??= isWhole ? Pictures.PaintWhole(look) : Pictures.Find(look);
         isWaiting = look.Length > 0 && sprite.Picture == null;
     }
 }

@@ -19,6 +19,8 @@ public sealed class PortraitTest
             [.. Enumerable.Range(0, 5).Select(i => game.Scene.Add(Portraits.Face(48, HouseAvatar.Create($"{i}"))))];
         game.Run(1 / 60.0);
         Assert.InRange(faces.Count(face => PictureOf(face) != null), 1, 2);
+        // News about a player, such as another level, may come before their face is painted.
+        foreach (var waiting in faces.Select(face => face.Get<AvatarDisplayView>()!)) waiting.BindAvatar(waiting.Avatar);
         game.Run(0.5);
         Assert.Equal(5, faces.Select(PictureOf).Distinct().Count(picture => picture != null));
 

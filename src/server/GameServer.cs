@@ -231,6 +231,9 @@ public sealed class GameServer : IDisposable
         long now = time.GetTimestamp();
         if (time.GetElapsedTime(lastTurn, now) > LongestTurn) Crowd.ForgiveSilence();
         lastTurn = now;
+        // Players who disconnect are logged out one turn later. If both players of a match disappear together, the server knows
+        // of both by then.
+        Crowd.Advance();
         while (door?.TryTake(out var arrived) == true) Crowd.Add(arrived.Connection, arrived.Address);
         slowWork.Advance();
         turns.Serve();
@@ -238,7 +241,6 @@ public sealed class GameServer : IDisposable
         // Chores wait for a moment with little to do, but not forever.
         if (time.GetElapsedTime(now) < QuietTurn || ++busyTurns % 10 == 0) Guard(Chores.Advance);
         Guard(database.Advance);
-        Crowd.Advance();
         log.Advance();
     }
 

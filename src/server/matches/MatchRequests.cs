@@ -52,8 +52,13 @@ sealed class MatchRequests(GameServer server, MatchHall hall, MissedMatches miss
         if (!answer.IsPlayingMatch) server.Guard(() => answer.MissedMatches = missedMatches.Take(account.Id));
     }
 
-    /// <summary>Withdraws an open draw offer: the player who made it, or could accept it, has disconnected.</summary>
-    public void OnLogout(Session session) => hall.Find(session)?.Draw.Reject();
+    public void OnLogout(Session session)
+    {
+        if (hall.Find(session) is not { } match) return;
+        match.NoteBreak();
+        // The player who made the offer, or could accept it, has disconnected.
+        match.Draw.Reject();
+    }
 
     void ComeBack(Session session)
     {

@@ -125,6 +125,7 @@ public sealed class ConnectionTest : IDisposable
         var request = Message.Request("Dtr", new() { ["x"] = new byte[length] });
         connection.Send(Packet.Write(request, isPacked ? 0 : int.MaxValue));
         table.Turn();
+        table.Turn();
 
         Assert.Equal(isTaken ? 1 : 0, table.Server.Sessions.Count);
     }

@@ -497,16 +497,25 @@ public sealed class MatchTest : IDisposable
         }
     }
 
-    /// <summary>Anna is losing when Ben's connection breaks, and closes the game at once.</summary>
-    [Fact]
-    public void AMatchToWhichNobodyReturnsIsDecidedAtTheTable()
+    /// <summary>
+    /// Anna is losing when Ben's connection breaks, and closes the game. A changed client can do so as soon as it hears of the
+    /// break.
+    /// </summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AMatchToWhichNobodyReturnsIsDecidedAtTheTable(int secondsLater)
     {
         var (anna, ben) = Meet();
         ben.IsSkilled = true;
         Play(until: () => ben.HasTurn && ben.Match!.TurnPlayer.TurnCount == 5, anna, ben);
-        ben.Guest.Client.Disconnect();
+        // The server notes that both are connected.
         Pass(seconds: 1);
+        ben.Guest.Client.Disconnect();
+        Turn();
+        Pass(secondsLater);
         anna.Guest.Client.Disconnect();
+        Turn();
         Pass(seconds: 118);
         Assert.Equal(1, table.Server.Matches.Count);
         Pass(seconds: 30);

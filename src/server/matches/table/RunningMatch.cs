@@ -176,6 +176,15 @@ sealed class RunningMatch
         foreach (var session in Room.Sessions) SeatOf(session).LastSeen = lastVisit;
     }
 
+    /// <summary>
+    /// Notes that a player disconnects. An opponent who is still connected learns of it now, and could disconnect on purpose to
+    /// get the stake back.
+    /// </summary>
+    public void NoteBreak()
+    {
+        if (Room.Sessions.Any(session => session is { IsOpen: true, IsAbandoned: false })) IsInterrupted = false;
+    }
+
     /// <summary>Handles the return of a player to their seat.</summary>
     public void WelcomeBack(Session session)
     {

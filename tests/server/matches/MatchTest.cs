@@ -522,6 +522,31 @@ public sealed class MatchTest : IDisposable
         Assert.Equal((0, -100, 50), (table.Server.Matches.Count, anna.Gain, ben.Gain));
     }
 
+    [Fact]
+    public void WhoReturnsToADesertedMatchSoonSeesTheAbsentPlayersShot()
+    {
+        var (anna, ben) = Meet();
+        Play(until: () => anna.Hashes.Count > 2, anna, ben);
+        ben.Guest.Client.Disconnect();
+        Pass(seconds: 1);
+        anna.Guest.Client.Disconnect();
+        // The server has begun to play the match to its end.
+        Pass(seconds: 121);
+        var match = table.Server.Matches.Matches.Single();
+        table.Until(() =>
+        {
+            table.Pass(TimeSpan.FromMilliseconds(10));
+            return !match.Room.IsBusy && match.Table.TurnSeat.Name == "Ben";
+        });
+        anna.Enter();
+        table.Until(() => anna.IsAtTable && anna.Match!.ActionCount == match.Table.ActionCount);
+        Pass(seconds: 1);
+        int before = match.Table.ActionCount;
+        anna.SendFor("Ben", anna.CreateShot());
+        Pass(seconds: 21);
+        Assert.True(match.Table.ActionCount > before);
+    }
+
     /// <summary>The server's own connection breaks. It either notices that at once, or just hears nobody any more.</summary>
     [Theory]
     [InlineData(true)]

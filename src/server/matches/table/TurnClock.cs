@@ -41,7 +41,8 @@ sealed class TurnClock(ServerTable table, TimeProvider time)
     /// <summary>Excludes the time during which no player was connected, as nobody had to wait.</summary>
     public void GoOnAfter(TimeSpan absence)
     {
-        if (excused < MostAbsence) excused += absence;
+        // In a deserted match, the time has started anew with the server's own shots.
+        if (excused < MostAbsence) excused += absence < Elapsed ? absence : Elapsed;
     }
 
     /// <summary>

@@ -302,6 +302,7 @@ public sealed class GameServer : IDisposable
         if (keepsNothing) return (Database.OpenCopy(file, Schema.Steps, log), null);
         OwnFiles.CreateFolder(dataFolder);
         var place = new FolderLock(dataFolder);
+        Guard(() => DiskReserve.Release(dataFolder));
         try
         {
             // Wait until no other program uses the files. SQLite would soon give up, or open them only for reading.

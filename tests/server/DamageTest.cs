@@ -274,6 +274,17 @@ public sealed class DamageTest : IDisposable
         Serve(table => table.Login());
     }
 
+    /// <summary>On a full disk, there is no other space to open the data.</summary>
+    [Fact]
+    public void TheSpaceReservedByAKilledServerIsFreeBeforeTheDataAreOpened()
+    {
+        string reserve = Path.Combine(folder, "server.reserve");
+        File.WriteAllText(reserve, "left over");
+        File.WriteAllText(Data, "x");
+        Assert.Throws<InvalidDataException>(() => new Table(folder));
+        Assert.False(File.Exists(reserve));
+    }
+
     [Fact]
     public void AServerThatCantWriteStillReadsItsData()
     {

@@ -12,16 +12,16 @@ sealed class DiskReserve : IDisposable
 {
     const int Size = 4_000_000;
 
-    readonly string file;
+    readonly string folder;
 
     public DiskReserve(string folder, ILogger log)
     {
-        file = Path.Combine(folder, "server.reserve");
+        this.folder = folder;
         try
         {
             // Some file systems would compress zeros.
-            File.WriteAllBytes(file, RandomNumberGenerator.GetBytes(Size));
-            OwnFiles.Protect(file);
+            File.WriteAllBytes(FileIn(folder), RandomNumberGenerator.GetBytes(Size));
+            OwnFiles.Protect(FileIn(folder));
         }
         catch (IOException error)
         {
@@ -30,5 +30,12 @@ sealed class DiskReserve : IDisposable
         }
     }
 
-    public void Dispose() => File.Delete(file);
+    /// <summary>
+    /// Deletes the file. A killed server leaves it, and on a full disk the next one needs its space to open the data.
+    /// </summary>
+    public static void Release(string folder) => File.Delete(FileIn(folder));
+
+    public void Dispose() => Release(folder);
+
+    static string FileIn(string folder) => Path.Combine(folder, "server.reserve");
 }

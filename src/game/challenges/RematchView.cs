@@ -20,7 +20,7 @@ public sealed class RematchView(MatchSummaryResultView result) : View
 
     AbstractMatch match = null!;
     GamePlayer? opponent;
-    bool isOver;
+    bool isAgreed;
 
     [Inject] public ChallengeManager Challenges { get; set; } = null!;
     [Inject] public MatchManager Matches { get; set; } = null!;
@@ -52,7 +52,7 @@ public sealed class RematchView(MatchSummaryResultView result) : View
 
     protected override void OnDestroyed()
     {
-        if (!isOver && opponent?.IsNpc() == false) Challenges.LeaveMatch(match);
+        if (!isAgreed && opponent?.IsNpc() == false) Challenges.LeaveMatch(match);
         base.OnDestroyed();
     }
 
@@ -72,14 +72,13 @@ public sealed class RematchView(MatchSummaryResultView result) : View
 
     void Refuse()
     {
-        isOver = true;
         result.RematchButton.IsActive = false;
         result.Say(opponent!, Trans.Challenge.I_can_not_play_now);
     }
 
     void OnConfirmed()
     {
-        isOver = true;
+        isAgreed = true;
         OnWanted();
     }
 }

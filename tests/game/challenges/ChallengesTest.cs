@@ -225,6 +225,24 @@ public sealed class ChallengesTest : IDisposable
         Assert.Equal("Home", carl.Scene);
     }
 
+    /// <summary>Ben's changed client refuses a rematch, but accepts Anna's request when she has gone.</summary>
+    [Fact]
+    public void ARematchRequestThatCrossesTheRefusalEndsWhenThePlayerLeaves()
+    {
+        Challenge(anna, "Ben");
+        ben.Click(Trans.Challenge.CONFIRM_CHALLENGE);
+        PlayToADraw();
+        string id = anna.Get<MatchManager>().Match!.Id;
+        ben.Get<ISmartfoxServerMediator>().RequestNotAcceptRematch(new());
+        anna.Get<ChallengeManager>().ChallengeRematch(anna.Get<MatchManager>().Match!, ben.Get<ISession>().Player!);
+        anna.WaitToRead(Trans.Challenge.I_can_not_play_now);
+        anna.Click(Trans.Buttons.GO_TO_HOME);
+        anna.WaitFor("Home");
+        ben.Get<ISmartfoxServerMediator>().RequestChallengeConfirm(new() { Id = id });
+        anna.Run(1);
+        Assert.Equal(0, anna.Server!.Matches.Count);
+    }
+
     [Fact]
     public void NoRematchIsOfferedAfterAPlayerHasLeftTheMatch()
     {

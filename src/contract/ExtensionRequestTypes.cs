@@ -118,6 +118,7 @@ public static class ExtensionRequestTypes
     public const string CHAT_MATCH_RESPONSE = "Cmx";
     public const string CHAT_PRIVATE_REQUEST = "Cpr";
     public const string CHAT_PRIVATE_RESPONSE = "Cpx";
+    public const string CHAT_PRIVATE_CONFIRMED = "Cpcf";
     public const string CHAT_PRIVATE_REFUSED = "Cprf";
     public const string CHAT_PUBLIC_REQUEST = "Vr";
     public const string CHAT_PUBLIC_RESPONSE = "Vx";

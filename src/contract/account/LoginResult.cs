@@ -26,6 +26,10 @@ public sealed class LoginResult
     [JsonPropertyName("friendIds")] public List<string> FriendIds { get; set; } = [];
     [JsonPropertyName("blockedIds")] public List<string> BlockedIds { get; set; } = [];
     [JsonPropertyName("chatMessages")] public List<string> ChatMessages { get; set; } = [];
+
+    /// <summary>Whether the server confirms private messages. Older ones don't.</summary>
+    [JsonPropertyName("confirmsMessages")] public bool ConfirmsMessages { get; set; }
+
     [JsonPropertyName("sortPhrases")] public string SortPhrases { get; set; } = "[]";
     /// <summary>Changes whenever the operator's own pictures change; 0 if there are none.</summary>
     [JsonPropertyName("assetsVersion")] public int AssetsVersion { get; set; }

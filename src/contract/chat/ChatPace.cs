@@ -2,11 +2,12 @@ namespace Zorvanta.Contract.Chat;
 
 /// <summary>
 /// Limits how fast a player may write: some messages at once, then one every few seconds. The game warns the player at a lower
-/// limit than the one at which the server drops messages.
+/// limit than the one at which the server drops messages: after a log-in, it may also send up to 17 again that were lost with the
+/// last connection.
 /// </summary>
 public sealed class ChatPace(TimeProvider time, int linesAtOnce)
 {
-    public const int GameLines = 8, ServerLines = 12;
+    public const int GameLines = 8, ServerLines = 24;
 
     const double SecondsPerLine = 1.5;
 

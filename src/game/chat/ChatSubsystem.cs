@@ -52,6 +52,8 @@ public sealed class ChatSubsystem : Subsystem
             chat.Receive(line));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, (PrivateTalk chat, ChatPrivateResponse line) =>
             chat.Receive(line));
+        context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_CONFIRMED, (PrivateTalk chat, ChatPrivateConfirmation line) =>
+            chat.ReceiveConfirmation(line));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PRIVATE_REFUSED, (PrivateTalk chat, ChatPrivateRefusal refusal) =>
             chat.ReceiveRefusal(refusal));
         context.Messages.Bind(ExtensionRequestTypes.CHAT_PUBLIC_RESPONSE, (PublicTalk chat, ChatPublicResponse line) =>

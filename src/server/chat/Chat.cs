@@ -34,9 +34,17 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
     /// <summary>The limits of stored messages for a player: from one sender, from all friends, and from all others.</summary>
     const int MostWaitingOfOne = 50, MostWaiting = 200, MostIntroductions = 20;
 
+    /// <summary>How many of the last private messages the server recognises when they are sent again.</summary>
+    const int MostRecognised = 10_000;
+
     static readonly Serializer Json = new();
 
     readonly Dictionary<Session, ChatPace> paces = [];
+
+    /// <summary>
+    /// The ids of the last delivered private messages. A game sends them again if it lost the connection before the confirmation.
+    /// </summary>
+    readonly Queue<Guid> lastLines = [];
 
     public void Register(Requests requests)
     {
@@ -49,6 +57,7 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
     public void OnLogin(Session session, LoginResult answer)
     {
         if (session.Account is not { } account) return;
+        answer.ConfirmsMessages = true;
         answer.ChatMessages = database.Query(
             """
             SELECT name, text, sender, waiting_lines.id FROM waiting_lines JOIN accounts ON accounts.id = sender
@@ -88,6 +97,10 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
     void SayToFriend(Session session, ChatPrivateRequest request)
     {
         if (Read(session, request.MessageText) is not { } text) return;
+        // Confirmed even if the rest fails, so that the game doesn't send the message again after each log-in.
+        if (Guid.TryParse(request.MessageId, out var id)) Confirm(session, request);
+        else id = Guid.NewGuid();
+        if (lastLines.Contains(id)) return;
         long sender = session.Account!.Id;
         var receiver = server.Accounts.FindMeant(request.UserId, request.Username);
         bool isFriend = receiver != null && relationships.IsFriend(receiver.Id, sender);
@@ -97,7 +110,6 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
             return;
         }
 
-        string id = $"{Guid.NewGuid()}";
         // The connection may be dead without the server knowing. So the message is stored until the receiver's client
         // confirms it.
         bool isKept = database.Execute(
@@ -106,21 +118,24 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
             WHERE (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND ?5 = EXISTS (
                     SELECT 1 FROM relationships WHERE account = ?1 AND other = sender AND is_friend = 1)) < ?4
                 AND (SELECT COUNT(*) FROM waiting_lines WHERE receiver = ?1 AND sender = ?2) < ?6
-            """, receiver.Id, sender, text, isFriend ? MostWaiting : MostIntroductions, isFriend, MostWaitingOfOne, id) > 0;
+            """, receiver.Id, sender, text, isFriend ? MostWaiting : MostIntroductions, isFriend, MostWaitingOfOne, $"{id}") > 0;
         var reader = server.FindSession(receiver.Id);
         if (reader == null && !isKept)
         {
             // Nobody has read the message, so the sender can introduce themselves again.
             if (!isFriend) database.Execute("DELETE FROM introductions WHERE account = ?1 AND other = ?2", sender, receiver.Id);
             Refuse(session, request, isFull: true);
+            return;
         }
+        lastLines.Enqueue(id);
+        if (lastLines.Count > MostRecognised) lastLines.Dequeue();
         reader?.Respond(ExtensionRequestTypes.CHAT_PRIVATE_RESPONSE, new ChatPrivateResponse
         {
             Username = receiver.Name,
             MessageText = text,
             SenderName = session.User!.Name,
             SenderId = $"{sender}",
-            MessageId = id,
+            MessageId = $"{id}",
         });
     }
 
@@ -135,6 +150,9 @@ sealed class Chat(GameServer server, Database database, Relationships relationsh
                 SELECT 1 FROM players WHERE account = ?2 AND json_extract(settings, '$.friendsNot') = ?3)
             ON CONFLICT DO NOTHING
             """, sender, receiver, SettingsType.FRIENDSHIP_NOTIFICATION_DISABLE) > 0;
+
+    static void Confirm(Session session, ChatPrivateRequest line) => session.Respond(
+        ExtensionRequestTypes.CHAT_PRIVATE_CONFIRMED, new ChatPrivateConfirmation { MessageId = line.MessageId });
 
     static void Refuse(Session session, ChatPrivateRequest line, bool isFull) => session.Respond(
         ExtensionRequestTypes.CHAT_PRIVATE_REFUSED,

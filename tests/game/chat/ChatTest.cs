@@ -168,6 +168,27 @@ public sealed class ChatTest
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Anna's game takes some seconds to notice that her connection is dead.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMessageWrittenOnADyingConnectionIsReceivedOnce(bool reachesServer)
+    {
+        using var anna = new OnlineGame().EnterAs("Anna");
+        using var ben = new OnlineGame(beside: anna).EnterAs("Ben");
+        var player = ben.Get<ISession>().Player!;
+        anna.Get<RelationshipManager>().AddFriendsToSessionPlayer(player);
+        ben.Get<RelationshipManager>().AddFriendsToSessionPlayer(anna.Get<ISession>().Player!);
+        anna.Run(0.5);
+        anna.Line!.IsDead = !reachesServer;
+        anna.Get<PrivateTalk>().Send(player, "Hello");
+        anna.Line.IsDead = true;
+        anna.RunUntil(() => !anna.Get<ISmartfoxServerMediator>().IsLoggedIn, "break");
+        anna.WaitFor("Home");
+        anna.Run(1);
+        Assert.Equal("Hello", Assert.Single(ben.Get<ChatContainer>().PrivateChats.Single().AllMessages).Message);
+    }
+
     [Fact]
     public void ALineThatWasNotDeliveredIsMarked()
     {

@@ -88,6 +88,25 @@ public sealed class ChatTest : IDisposable
         Assert.Contains("Hello again", Assert.Single(Lines(anna)));
     }
 
+    /// <summary>The connection broke before the confirmation arrived.</summary>
+    [Fact]
+    public void AMessageThatIsSentAgainIsDeliveredOnceAndNotRefused()
+    {
+        var (anna, ben, id) = (Enter("Anna"), Enter("Ben"), $"{Guid.NewGuid()}");
+        // Anna may send Ben only one message, as he hasn't added her as a friend.
+        Befriend(anna, "Ben");
+        for (int time = 0; time < 2; time++)
+        {
+            anna.Client.Request(ExtensionRequestTypes.CHAT_PRIVATE_REQUEST, new() { ["A"] = "Ben", ["B"] = "Hello", ["D"] = id });
+            Pass();
+            ben.Client.Request(ExtensionRequestTypes.KEEP_ALIVE, []);
+            Pass();
+        }
+        string confirmation = $"Cpcf {{\"D\":\"{id}\"}}";
+        Assert.Equal([confirmation, confirmation], Lines(anna));
+        Assert.Contains(id, Assert.Single(Lines(ben)));
+    }
+
     [Fact]
     public void AFloodOfMessagesIsCutAndEndsTheConnection()
     {
@@ -95,7 +114,7 @@ public sealed class ChatTest : IDisposable
         Befriend(ben, "Anna");
         for (int line = 0; line < 100; line++) SayTo(anna, "Ben", $"{line}");
         Pass();
-        Assert.InRange(Lines(ben).Length, 8, 12);
+        Assert.Equal(ChatPace.ServerLines, Lines(ben).Length);
         table.Clock.Advance(TimeSpan.FromSeconds(2));
         SayTo(anna, "Ben", "sorry");
         Pass();

@@ -11,4 +11,7 @@ public sealed class ChatPrivateRequest
     [SfsConvert("I")] public string UserId { get; set; } = "";
 
     [SfsConvert("B")] public string MessageText { get; set; } = "";
+
+    /// <summary>Unique for each message; one that is sent again keeps it. Older games send none.</summary>
+    [SfsConvert("D")] public string MessageId { get; set; } = "";
 }

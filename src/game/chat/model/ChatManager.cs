@@ -36,6 +36,7 @@ public sealed class ChatManager(
         var lines = login.ChatMessages.ConvertAll(serializer.Deserialize<ChatMessageDto>).ToLookup(line => line.type);
         foreach (var notice in lines[ChatTypes.NOTIFICATION]) notices.Add(notice.message);
         privateTalk.Receive([.. lines[ChatTypes.PRIVATE]]);
+        privateTalk.SendAgain(login);
     }
 
     /// <summary>Marks the conversation as read.</summary>
@@ -56,6 +57,7 @@ public sealed class ChatManager(
     public void Forget()
     {
         owner = "";
+        privateTalk.Forget();
         chats.ClearAllChats();
     }
 }

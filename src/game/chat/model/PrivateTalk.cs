@@ -1,4 +1,5 @@
 using Zorvanta.Contract;
+using Zorvanta.Contract.Account;
 using Zorvanta.Contract.Chat;
 using Zorvanta.Game.Account;
 using Zorvanta.Game.Net;
@@ -12,6 +13,12 @@ public sealed class PrivateTalk(
     ChatContainer chats, ChatContainerRepository repository, Talkers talkers, ISession session, Settings settings,
     ISmartfoxServerMediator server, WritingPace pace, INotificationPanelLauncher notifications)
 {
+    /// <summary>The player's messages that the server hasn't confirmed yet.</summary>
+    readonly List<ChatPrivateRequest> unconfirmed = [];
+
+    /// <summary>Whether the server confirms messages. Older ones don't, so that nothing can be sent again.</summary>
+    bool isConfirming;
+
     /// <summary>The number of unread private messages and notices. Messages to all players don't count.</summary>
     public int CountNewMessages => chats.PrivateChats.Where(chat => !IsBlocked(chat)).Append(chats.NotificationChat)
         .Sum(chat => chat.CountNewMessages);
@@ -26,10 +33,31 @@ public sealed class PrivateTalk(
     public bool Send(Player receiver, string text)
     {
         if (session.Player is not { } me || !MayWriteTo(receiver) || !pace.TryTake()) return false;
-        server.RequestChatPrivateMessage(new() { UserId = receiver.UserId, Username = receiver.Username, MessageText = text });
+        var line = new ChatPrivateRequest
+        {
+            UserId = receiver.UserId,
+            Username = receiver.Username,
+            MessageText = text,
+            MessageId = $"{Guid.NewGuid()}",
+        };
+        if (isConfirming) unconfirmed.Add(line);
+        server.RequestChatPrivateMessage(line);
         Take(chats.StartPrivateChat(receiver, isMine: true), new(ChatTypes.PRIVATE, text, me.Username, IsMine: true));
         return true;
     }
+
+    public void ReceiveConfirmation(ChatPrivateConfirmation line) =>
+        unconfirmed.RemoveAll(sent => sent.MessageId == line.MessageId);
+
+    /// <summary>Called after a log-in. Sends the messages again that may have been lost with the last connection.</summary>
+    public void SendAgain(LoginResult login)
+    {
+        isConfirming = login.ConfirmsMessages;
+        if (!isConfirming) Forget();
+        unconfirmed.ForEach(server.RequestChatPrivateMessage);
+    }
+
+    public void Forget() => unconfirmed.Clear();
 
     public void Receive(ChatPrivateResponse line)
     {

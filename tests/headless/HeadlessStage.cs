@@ -55,6 +55,17 @@ public class HeadlessStage : IDisposable
         }
     }
 
+    /// <summary>Lets time pass until the music plays. It is composed on another thread, in real time.</summary>
+    public void WaitForMusic(string name)
+    {
+        bool isPlaying = SpinWait.SpinUntil(() =>
+        {
+            Run(0.02);
+            return Audio.Playing.Contains(name);
+        }, TimeSpan.FromMinutes(1));
+        if (!isPlaying) throw new TimeoutException($"The music \"{name}\" doesn't begin.");
+    }
+
     /// <summary>Moves the mouse to a point of the stage, in UI units from the middle.</summary>
     public void MoveTo(float x, float y)
     {

@@ -192,7 +192,7 @@ public sealed class MiniSlotsTest
     public void TheMusicEndsWithTheMachine()
     {
         using var anna = Sit();
-        WaitForMusic();
+        anna.WaitForMusic(EveningMusic.Name);
         anna.Press(Key.Escape);
         // Also when the player puts the window away while the music fades out.
         anna.Run(0.1);
@@ -203,19 +203,12 @@ public sealed class MiniSlotsTest
         Assert.False(HasMusic());
 
         anna.Click(Trans.HomeButtons.MINI_SLOTS);
-        WaitForMusic();
+        anna.WaitForMusic(EveningMusic.Name);
         anna.BeginMatch();
         anna.Run(0.5);
         Assert.False(HasMusic());
 
         bool HasMusic() => anna.Audio.Playing.Contains(EveningMusic.Name);
-
-        // The music is composed on another thread.
-        void WaitForMusic() => SpinWait.SpinUntil(() =>
-        {
-            anna.Run(0.02);
-            return HasMusic();
-        });
     }
 
     static OnlineGame Sit()

@@ -103,11 +103,7 @@ public sealed class SoundTest : IDisposable
     public void MusicFadesWithTheSettingsAndStaysSilentWhileItIsOff()
     {
         Fx.PlayMusic(Song, () => new Clip(Song, new short[8 * Clip.Rate]), 0.8f);
-        SpinWait.SpinUntil(() =>
-        {
-            game.Host.Run(0.02);
-            return game.Host.Audio.Playing.Any();
-        });
+        game.Host.WaitForMusic(Song);
         Assert.Equal(0.8f, Volume);
         Fx.AttenuateMusicVolume();
         game.Host.Run(0.4);
@@ -152,11 +148,7 @@ public sealed class SoundTest : IDisposable
             Fx.PlayMusic(name, () => written.Task.Result, 0.8f);
             game.Host.Run(0.4);
             written.SetResult(new Clip(name, new short[8 * Clip.Rate]));
-            SpinWait.SpinUntil(() =>
-            {
-                game.Host.Run(0.02);
-                return game.Host.Audio.Playing.Contains(name);
-            });
+            game.Host.WaitForMusic(name);
         }
     }
 

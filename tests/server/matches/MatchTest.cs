@@ -44,7 +44,7 @@ public sealed class MatchTest : IDisposable
     [Fact]
     public void APlayerWithoutAnOpponentMeetsAHousePlayer()
     {
-        var anna = new MatchPlayer(table, "Anna");
+        var anna = new MatchPlayer(table, "Anna") { IsSkilled = true };
         anna.LookForMatch(PassportVenue.NAME, PoolRules.FrenchMode);
         table.Turn();
         table.Clock.Advance(TimeSpan.FromSeconds(4));
@@ -57,9 +57,9 @@ public sealed class MatchTest : IDisposable
 
         Play(anna);
 
-        Assert.Equal(anna.Match!.Winner?.Username == "Anna" ? 50 : anna.Match.Winner == null ? -25 : -100, anna.Gain);
+        Assert.Equal(("Anna", 50), (anna.Match!.Winner?.Username, anna.Gain));
         // The loser gets some points, too, even a house player.
-        Assert.All(anna.Ended!.Points, points => Assert.True(points > 0));
+        Assert.Equal([100, 20], anna.Ended!.Points);
         Assert.DoesNotContain(anna.Guest.Heard, line => line.StartsWith($"{anna.Opponent} "));
     }
 

@@ -25,7 +25,7 @@ public class GamePlayer(PlayerDto record, string zone) : Player(record, zone)
     /// <summary>Whether a player at another computer plays for the seat.</summary>
     public bool IsOnlineUser() => userType == UserType.Online;
 
-    /// <summary>Whether the seat's player has left the match, so that another client plays for the seat.</summary>
+    /// <summary>Whether the seat's player isn't connected, so that the server plays for the seat.</summary>
     public bool IsDisconnectedUser() => userType == UserType.Disconnected;
 
     /// <summary>Whether the seat belongs to a house player.</summary>

@@ -8,7 +8,7 @@ namespace Zorvanta.Game.Match;
 
 /// <summary>
 /// A turn. It runs the turn's clock, and ends when the turn's action has been taken from the buffer and applied. For a seat
-/// without a person the computer plays, on one client only.
+/// without a person the computer plays. In an online match, one client asks the server to do so.
 /// </summary>
 public abstract class ActionCommand : Command
 {
@@ -60,10 +60,10 @@ public abstract class ActionCommand : Command
     /// <summary>Applies the turn's action; normally it begins the next state.</summary>
     protected abstract void OnActionReponse(ActionBase action);
 
-    /// <summary>Plays for a house player.</summary>
+    /// <summary>Shows how a house player aims, and asks the server to shoot.</summary>
     protected abstract void SimulateNpcAction();
 
-    /// <summary>Plays for a computer opponent, or for a player who has left.</summary>
+    /// <summary>Plays for a computer opponent, or asks the server to play for a player who isn't connected.</summary>
     protected abstract void SimulateAction();
 
     /// <summary>Called when the time of a player at this computer has run out.</summary>

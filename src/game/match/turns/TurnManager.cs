@@ -31,7 +31,9 @@ public sealed class TurnManager(PlayerManager playerManager)
     public void MoveToNextPlayer() =>
         currentTurnIndex = currentTurnIndex + 1 < playerManager.CountPlayers() ? currentTurnIndex + 1 : 0;
 
-    /// <summary>Whether the seat whose turn it is has no person, and this client is the one that plays for it.</summary>
+    /// <summary>
+    /// Whether the seat whose turn it is has no person, and this client is the one that plays for it or asks the server to.
+    /// </summary>
     public bool HasToSimulateAction()
     {
         if (GetTurnPlayer() is not { } seat) return false;

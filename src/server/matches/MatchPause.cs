@@ -48,7 +48,7 @@ sealed class MatchPause(MatchHall hall, MatchRecords records, MatchBook book, Da
         {
             // If no player returns to an interrupted match in time, the stakes are returned. A match that its players had left
             // before the stop counts as abandoned instead.
-            bool isInterrupted = match.IsInterrupted || match.Room.Sessions.Any(session => !session.IsAbandoned);
+            bool isInterrupted = match.IsInterrupted || match.HasPlayers;
             SfsArray actions = [.. match.Table.Actions.Select(action => (SfsValue)action)];
             database.Execute(
                 "INSERT INTO paused_matches (match, zone, actions, is_interrupted) VALUES (?1, ?2, ?3, ?4)",

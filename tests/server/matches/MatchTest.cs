@@ -732,7 +732,13 @@ public sealed class MatchTest : IDisposable
                 // Anna's last shot may still be on its way.
                 first.Until(() => first.Server.Matches.Matches.Single().Table.ActionCount == 6);
                 (shots, hash) = (anna.Hashes.Count, anna.Hashes[^1]);
-                if (leavesFirst) anna.Guest.Client.Dispose();
+                if (leavesFirst)
+                {
+                    var session = first.Server.Sessions.Single();
+                    anna.Guest.Client.Dispose();
+                    // The server stops before it has logged her out.
+                    first.Until(() => !session.IsOpen);
+                }
                 if (isKilled) left = Table.Kill(folder);
             }
             using var next = new Table(left);

@@ -84,6 +84,9 @@ sealed class RunningMatch
     /// <summary>Whether no player has been connected for so long that none is expected back.</summary>
     public bool IsDeserted => TimeSinceVisit > LongestAbsence;
 
+    /// <summary>Whether any player is connected. The room also contains those who have just disconnected.</summary>
+    public bool HasPlayers => Room.Sessions.Any(session => session is { IsOpen: true, IsAbandoned: false });
+
     /// <summary>
     /// Whether it isn't the players' fault if none is connected now: the server was stopped, or two persons disappeared at the same
     /// moment, as when the server's own connection breaks.
@@ -182,7 +185,7 @@ sealed class RunningMatch
     /// </summary>
     public void NoteBreak()
     {
-        if (Room.Sessions.Any(session => session is { IsOpen: true, IsAbandoned: false })) IsInterrupted = false;
+        if (HasPlayers) IsInterrupted = false;
     }
 
     /// <summary>Handles the return of a player to their seat.</summary>

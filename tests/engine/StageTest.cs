@@ -179,6 +179,22 @@ public sealed class StageTest
         Assert.Equal((1, SKColors.Red), (paintings, screen.GetPixel(size / 2, size / 2)));
     }
 
+    /// <summary>For example when a panel closes just after it has been shown in a new size.</summary>
+    [Fact]
+    public void APictureCanBeDisposedRightAfterADrawingAndIsPaintedAnew()
+    {
+        using var host = new HeadlessStage(width: 1024, height: 768);
+        host.Stage.Atlases["test"].Add("square", () => new Picture(100, 100, canvas => canvas.Clear(SKColors.Red)));
+        host.Stage.Root.Add(new DisplayObject { Components = { new Sprite("test", "square") } });
+        for (int drawing = 0; drawing < 2; drawing++)
+        {
+            host.Run(Stage.FixedStep);
+            using var picture = SKBitmap.FromImage(host.Draw());
+            Assert.Equal(SKColors.Red, picture.GetPixel(512, 384));
+            host.Stage.Atlases.Find("test", "square")!.Dispose();
+        }
+    }
+
     /// <summary>The picture is left out while another thread paints it, and appears by itself.</summary>
     [Fact]
     public void FramesDontWaitForAPictureThatIsSlowToPaint()

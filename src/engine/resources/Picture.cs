@@ -239,7 +239,11 @@ public sealed class Picture(float width, float height, Action<SKCanvas> paint) :
 
     public void Dispose()
     {
-        foreach (var ready in painted.Values) ready.Dispose();
+        foreach (var ready in painted.Values)
+        {
+            Pages?.Forget(ready);
+            ready.Dispose();
+        }
         foreach (var ahead in paintedAhead.Values) ahead?.Dispose();
         painted.Clear();
         paintedAhead.Clear();

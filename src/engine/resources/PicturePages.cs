@@ -31,6 +31,9 @@ sealed class PicturePages
         if (Fits(picture.Image.Info.Size)) waiting.Add(picture);
     }
 
+    /// <summary>Removes a picture that may still wait for a page, because its image is disposed.</summary>
+    public void Forget(PaintedPicture picture) => waiting.Remove(picture);
+
     /// <summary>
     /// Moves the pictures of the last drawing to a page. This happens before each drawing and for all of them at once, because
     /// without a graphics card each change copies the page.

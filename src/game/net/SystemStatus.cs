@@ -19,6 +19,9 @@ public sealed class SystemStatus(
 
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(8);
 
+    /// <summary>For visitors without an account: while the server hashes their new password, it answers nothing else.</summary>
+    static readonly TimeSpan LongestSilenceOfVisitor = TimeSpan.FromSeconds(30);
+
     /// <summary>How long the window may stay in the background during a match, because the opponent has to wait.</summary>
     static readonly TimeSpan LongestAbsence = TimeSpan.FromSeconds(30);
 
@@ -68,10 +71,10 @@ public sealed class SystemStatus(
 
     void CheckNetwork()
     {
-        if (session.Player == null || session.Player.IamGuest()) return;
         // The lag isn't measured during a log-in, which has its own timeout.
         if (connector.Client.MySelf == null) return;
-        if (Clock.GetElapsedTime(lastLagUpdate) >= LongestSilence)
+        var longest = session.Player?.IamGuest() == true ? LongestSilenceOfVisitor : LongestSilence;
+        if (Clock.GetElapsedTime(lastLagUpdate) >= longest)
             sfsMediator.Disconnect(DisconnectionTypes.APPLICATION_NETWORK_ERROR);
     }
 

@@ -305,6 +305,23 @@ public sealed class ConnectionFlowTest
         Assert.Equal(DisconnectionTypes.APPLICATION_NETWORK_ERROR, game.Get<ISmartfoxServerMediator>().DisconnectionReason);
     }
 
+    /// <summary>The player has logged out, and chooses how to continue.</summary>
+    [Fact]
+    public void ASilentConnectionOfAVisitorIsGivenUp()
+    {
+        using var game = new OnlineGame(isWhole: false);
+        game.WaitFor("Home");
+        game.Get<Session>().Logout();
+        game.WaitFor(StartScenes.Login);
+        game.Run(3);
+        game.Line!.IsDead = true;
+        game.Click(Trans.Login.PlayAsGuest);
+        game.RunUntil(() => game.Scene == "ReconnectionScene", "end of the silent connection", atMost: 40);
+        game.WaitFor(StartScenes.Login);
+        game.Click(Trans.Login.PlayAsGuest);
+        game.WaitFor("Home");
+    }
+
     [Fact]
     public void AConnectionWithoutAnAnswerToTheHandshakeIsGivenUp()
     {
